@@ -1,0 +1,65 @@
+/**
+ * What lies over what, for the one way back: pages, dialogs, menus and the keyboard each open a layer, and the
+ * phone's back key, the browser's back and a page's own arrow all go to the topmost one.
+ *
+ * Every layer has one entry in the browser's history. Layers open and close freely within a turn; the history is
+ * brought in line afterwards, since the browser moves back only later.
+ */
+interface Layer {
+  readonly onBack: () => void;
+}
+
+let layers: readonly Layer[] = [];
+let isSyncQueued = false;
+let ownMoves = 0;
+
+const historyDepth = (): number => {
+  const state: unknown = history.state;
+  return typeof state === 'object' && state !== null && 'depth' in state ? Number(state.depth) : 0;
+};
+
+const syncHistory = () => {
+  isSyncQueued = false;
+  if (ownMoves > 0) return;
+  const surplus = historyDepth() - layers.length;
+  if (surplus > 0) {
+    ownMoves += 1;
+    history.go(-surplus);
+    return;
+  }
+  for (let depth = historyDepth() + 1; depth <= layers.length; depth += 1)
+    history.pushState({ depth }, '');
+};
+
+const queueSync = () => {
+  if (isSyncQueued) return;
+  isSyncQueued = true;
+  setTimeout(syncHistory, 0);
+};
+
+/** One step back: the topmost layer decides what that means and may stay open. */
+export const goBack = () => layers.at(-1)?.onBack();
+
+/** Opens a layer over everything that is open. The result closes just this one, once, whatever lies above it. */
+export const openLayer = (onBack: () => void): (() => void) => {
+  const layer: Layer = { onBack };
+  layers = [...layers, layer];
+  queueSync();
+  return () => {
+    if (!layers.includes(layer)) return;
+    layers = layers.filter((open) => open !== layer);
+    queueSync();
+  };
+};
+
+/** Listens to the browser's back for the life of the process. */
+export const listenToHistory = () => {
+  addEventListener('popstate', () => {
+    if (ownMoves > 0) {
+      ownMoves -= 1;
+    } else if (historyDepth() < layers.length) {
+      goBack();
+    }
+    queueSync();
+  });
+};

@@ -1,0 +1,22 @@
+import { ecb } from '@noble/ciphers/aes.js';
+import { bytesToUtf8, hexToBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
+
+const toBase64 = (bytes: Uint8Array) => {
+  let binary = '';
+  for (let start = 0; start < bytes.length; start += 0x8000)
+    binary += String.fromCharCode(...bytes.subarray(start, start + 0x8000));
+  return btoa(binary);
+};
+
+const fromBase64 = (text: string) =>
+  Uint8Array.from(atob(text.trim()), (character) => character.charCodeAt(0));
+
+/**
+ * The cipher that requests, answers and socket frames share: AES-128 in ECB mode with PKCS#5 padding, the key
+ * written as 32 hexadecimal digits, the cipher text as Base64.
+ */
+export const encryptText = (text: string, key: string): string =>
+  toBase64(ecb(hexToBytes(key)).encrypt(utf8ToBytes(text)));
+
+export const decryptText = (cipherText: string, key: string): string =>
+  bytesToUtf8(ecb(hexToBytes(key)).decrypt(fromBase64(cipherText)));
