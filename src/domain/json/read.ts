@@ -3,11 +3,12 @@ import type { Json, JsonMap } from './parseJson';
 /** An answer that isn't what its record expects. The message names the field, never the value. */
 export class UnexpectedJsonError extends Error {
   override readonly name = 'UnexpectedJsonError';
+  /** `field` is the whole way to the value, as in "data.3.state.code"; empty for the answer itself. */
   constructor(
     readonly field: string,
     readonly expected: string,
   ) {
-    super(`${field}: expected ${expected}`);
+    super(`${field || 'body'}: expected ${expected}`);
   }
 }
 
@@ -15,34 +16,59 @@ const fail = (field: string, expected: string): never => {
   throw new UnexpectedJsonError(field, expected);
 };
 
-/*
- * Each reader takes the map and the key, so that a failure names the field. Numbers are taken by value:
- * 2000 and 2000.0 are the same number and an integer may be written either way. A text is never a number.
- */
-export const asMap = (json: Json | undefined, field = 'body'): JsonMap =>
+const readWithin = <T>(field: string, read: () => T): T => {
+  try {
+    return read();
+  } catch (error) {
+    if (!(error instanceof UnexpectedJsonError)) throw error;
+    return fail(error.field ? `${field}.${error.field}` : field, error.expected);
+  }
+};
+
+export const asMap = (json: Json | undefined, field = ''): JsonMap =>
   json !== null && typeof json === 'object' && !Array.isArray(json)
     ? (json as JsonMap)
     : fail(field, 'an object');
 
-export const asList = (json: Json | undefined, field = 'body'): readonly Json[] =>
+export const asList = (json: Json | undefined, field = ''): readonly Json[] =>
   Array.isArray(json) ? json : fail(field, 'a list');
+
+export const asText = (json: Json): string =>
+  typeof json === 'string' ? json : fail('', 'a text');
+
+export const asFlag = (json: Json): boolean =>
+  typeof json === 'boolean' ? json : fail('', 'a truth value');
+
+/** Reads every row of a list that is itself the answer or a member. */
+export const asListOf =
+  <T>(read: (row: Json) => T) =>
+  (json: Json): readonly T[] =>
+    asList(json).map((row, index) => readWithin(String(index), () => read(row)));
 
 const isAbsent = (value: Json | undefined): value is null | undefined =>
   value === undefined || value === null;
 
-const typedRead =
-  <T extends Json>(isExpected: (value: Json) => boolean, expected: string) =>
+/** The read of a member by the reader of its value: a missing key or null gives undefined. */
+export const member =
+  <T>(read: (value: Json) => T) =>
   (map: JsonMap, key: string): T | undefined => {
     const value = map[key];
-    if (isAbsent(value)) return undefined;
-    return isExpected(value) ? (value as T) : fail(key, expected);
+    return isAbsent(value) ? undefined : readWithin(key, () => read(value));
   };
 
-/* Typed reads: a missing key or null gives undefined, a value of another type fails. */
-export const readText = typedRead<string>((value) => typeof value === 'string', 'a text');
+const typedRead = <T extends Json>(isExpected: (value: Json) => boolean, expected: string) =>
+  member((value) => (isExpected(value) ? (value as T) : fail('', expected)));
+
+/*
+ * Typed reads. Numbers are taken by value: 2000 and 2000.0 are the same number and an integer may be written
+ * either way. A text is never a number.
+ */
+export const readText = member(asText);
+export const readFlag = member(asFlag);
 export const readNumber = typedRead<number>((value) => typeof value === 'number', 'a number');
 export const readInteger = typedRead<number>(Number.isInteger, 'a whole number');
-export const readFlag = typedRead<boolean>((value) => typeof value === 'boolean', 'a truth value');
+export const readMap = member((value) => asMap(value));
+export const readList = member((value) => asList(value));
 
 /** The value that `read` gave, or a failure that names the key when it is missing. */
 export const required = <T>(
