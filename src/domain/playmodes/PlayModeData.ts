@@ -1,0 +1,41 @@
+import { LotteryFamily } from './LotteryFamily';
+import type { PlayMode } from './PlayMode';
+
+/** The built-in catalogues by name. Each family is a file of its own, loaded when it is first asked for. */
+export const PlayModeData = {
+  SSC: async () => (await import('./catalogues/SSC')).SSC,
+  lhpl5: async () => (await import('./catalogues/SSC')).lhpl5,
+  qxssc: async () => (await import('./catalogues/SSC')).qxssc,
+  pl5: async () => (await import('./catalogues/SSC')).pl5,
+  HK6: async () => (await import('./catalogues/HK6')).HK6,
+  amhk6: async () => (await import('./catalogues/HK6')).amhk6,
+  wfhk6: async () => (await import('./catalogues/HK6')).wfhk6,
+  B11x5: async () => (await import('./catalogues/B11x5')).B11x5,
+  wf11x5: async () => (await import('./catalogues/B11x5')).wf11x5,
+  FC3D: async () => (await import('./catalogues/FC3D')).FC3D,
+  fc3d1: async () => (await import('./catalogues/FC3D')).fc3d1,
+  K3: async () => (await import('./catalogues/K3')).K3,
+  PK10: async () => (await import('./catalogues/PK10')).PK10,
+  B28: async () => (await import('./catalogues/B28')).B28,
+} satisfies Record<string, () => Promise<readonly PlayMode[]>>;
+
+/** Lotteries with another catalogue than the one that bears their family's name. */
+const ownCatalogues: Readonly<Record<number, keyof typeof PlayModeData>> = {
+  1025: 'fc3d1',
+  1026: 'fc3d1',
+  1034: 'wfhk6',
+  1046: 'wf11x5',
+  1048: 'amhk6',
+  1049: 'pl5',
+  1050: 'lhpl5',
+  1056: 'amhk6',
+  1080: 'wfhk6',
+  1081: 'wfhk6',
+  1090: 'qxssc',
+};
+
+/** The play modes of a lottery, without odds; none for a lottery of no family. */
+export const loadCatalogue = async (lotteryId: number): Promise<readonly PlayMode[]> => {
+  const name = ownCatalogues[lotteryId] ?? LotteryFamily.find(lotteryId);
+  return name ? PlayModeData[name]() : [];
+};
