@@ -1,0 +1,25 @@
+import type { Json } from '../../src/domain/json/parseJson';
+import { Refusal } from '../protocol/Refusal';
+import type { ApiRequest } from '../protocol/readRequest';
+import type { State } from '../state/State';
+import { contentMethods } from './content';
+import { lotteryMethods } from './lotteries';
+import type { Methods } from './method';
+import { sessionMethods } from './sessions';
+import { settingMethods } from './settings';
+
+const all: Methods = {
+  ...sessionMethods,
+  ...settingMethods,
+  ...contentMethods,
+  ...lotteryMethods,
+};
+const methods = new Map(Object.entries(all));
+
+export const answerCall = (request: ApiRequest, state: State): Json => {
+  const method = methods.get(request.method);
+  if (!method) throw new Refusal('unknown_method', `未知的方法：${request.method}`);
+  if (method.version !== request.version)
+    throw new Refusal('invalid_version', `方法版本错误：${request.method} ${request.version}`);
+  return method.answer(request, state);
+};

@@ -1,0 +1,72 @@
+import type { Json } from '../../src/domain/json/parseJson';
+import { Refusal } from '../protocol/Refusal';
+import type { ApiRequest } from '../protocol/readRequest';
+import type { Account } from '../state/Accounts';
+import type { State } from '../state/State';
+
+type Plain<Name extends string> = Name extends `${infer Known}?` ? Known : Name;
+
+/** A call whose parameters have been checked; one that may be left out reads as an empty text. */
+export interface Call<Name extends string = string> {
+  readonly params: { readonly [Key in Plain<Name>]: string };
+  readonly state: State;
+}
+export interface MemberCall<Name extends string = string> extends Call<Name> {
+  readonly account: Account;
+}
+
+export interface Method {
+  readonly version: string;
+  readonly answer: (request: ApiRequest, state: State) => Json;
+}
+export type Methods = Readonly<Record<string, Method>>;
+
+const readParams = <Name extends string>(
+  names: readonly Name[],
+  { params }: ApiRequest,
+): Call<Name>['params'] => {
+  const known = new Set(names.map((name) => name.replace('?', '')));
+  const missing = names.filter((name) => !name.endsWith('?') && params[name] === undefined);
+  const unknown = Object.keys(params).filter((name) => !known.has(name));
+  if (missing.length) throw new Refusal('invalid_parameter', `缺少参数：${missing}`);
+  if (unknown.length) throw new Refusal('invalid_parameter', `未知参数：${unknown}`);
+  return Object.fromEntries(
+    [...known].map((name) => [name, params[name] ?? '']),
+  ) as Call<Name>['params'];
+};
+
+/** A method for everybody. It still refuses a session that has ended, so that the client drops it. */
+export const open = <const Name extends string>(
+  names: readonly Name[],
+  answer: (call: Call<Name>) => Json,
+): Method => ({
+  version: '1.0',
+  answer(request, state) {
+    if (request.sessionId) state.accounts.findBySession(request.sessionId);
+    return answer({ params: readParams(names, request), state });
+  },
+});
+
+/** A method that begins or ends a session: the one that the client still holds doesn't matter. */
+export const entry = <const Name extends string>(
+  names: readonly Name[],
+  answer: (call: Call<Name>, sessionId: string) => Json,
+): Method => ({
+  version: '1.0',
+  answer: (request, state) =>
+    answer({ params: readParams(names, request), state }, request.sessionId),
+});
+
+/** A method for whoever is logged in. */
+export const member = <const Name extends string>(
+  names: readonly Name[],
+  answer: (call: MemberCall<Name>) => Json,
+): Method => ({
+  version: '1.0',
+  answer(request, state) {
+    const account = state.accounts.findBySession(request.sessionId);
+    return answer({ params: readParams(names, request), state, account });
+  },
+});
+
+export const version2 = (method: Method): Method => ({ ...method, version: '2.0' });

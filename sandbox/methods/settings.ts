@@ -1,0 +1,24 @@
+import { Refusal } from '../protocol/Refusal';
+import { type Methods, open } from './method';
+
+export const settingMethods: Methods = {
+  'get.config': open(['key', 'type'], ({ params, state }) => {
+    const value = state.settings[params.key];
+    if (value === undefined) throw new Refusal('invalid_parameter', `未知的配置：${params.key}`);
+    if (params.type !== (typeof value === 'string' ? 'string' : 'json'))
+      throw new Refusal('invalid_parameter', `配置类型错误：${params.key}`);
+    return value;
+  }),
+  'get.app.index.settings': open([], () => ({
+    lotteryRankingType: { showName: '中奖榜' },
+    defaultTab: 0,
+    defaultMenu: 0,
+    siteKey: '1',
+  })),
+  'get.betting.config': open([], () => ({
+    maxBetUnitMoney: 50_000,
+    maxPayoutMoney: 400_000,
+    maxTraceCount: 120,
+    defaultTraceCount: 5,
+  })),
+};
