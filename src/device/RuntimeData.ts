@@ -1,0 +1,74 @@
+import { debugLog } from './debugLog';
+import { type KeyValueStore, openKeyValueStore } from './keyValueStore';
+
+/** The runtime values by key, with what each holds. */
+export interface RuntimeKey {
+  token: string;
+  sessionId: string;
+  alreadyShowNoticeAlert: boolean;
+  alreadyShowWeakPasswordAlert: boolean;
+  floatButtonShowPreferenceKey: boolean;
+  quickRedPacketSetting: Readonly<
+    Record<'cattleMoneys' | 'cattleQuantitys' | 'thunderPacketMoneys', readonly unknown[]>
+  >;
+}
+
+const prefix = 'RuntimeKey.';
+const secretKeys: readonly string[] = ['RuntimeKey.token', 'RuntimeKey.sessionId'];
+const memory = new Map<string, unknown>();
+let lastWrite: Promise<void> = Promise.resolve();
+
+/** Writes happen later, but in the order in which they were asked for. */
+const queueWrite = (write: (store: KeyValueStore) => Promise<void>) => {
+  lastWrite = lastWrite
+    .then(async () => write(await openKeyValueStore()))
+    .catch(() => debugLog('a runtime value could not be written'));
+};
+
+const shown = (key: string, text: string) => (secretKeys.includes(key) ? '' : text);
+
+/** The few values that the whole process shares outside the store; some survive a restart. */
+export const RuntimeData = {
+  /** The address of the platform server, found anew at every start. */
+  apiServer: '',
+  /** The server's clock minus this device's, in milliseconds. */
+  localTimeDifference: 0,
+  umengDeviceToken: undefined as string | undefined,
+
+  get<K extends keyof RuntimeKey>(key: K): RuntimeKey[K] | undefined {
+    return memory.get(prefix + key) as RuntimeKey[K] | undefined;
+  },
+
+  set<K extends keyof RuntimeKey>(key: K, value: RuntimeKey[K], isPersistence = false) {
+    const name = prefix + key;
+    memory.set(name, value);
+    if (!isPersistence) return;
+    const text = JSON.stringify(value);
+    debugLog(`保存持久化数据,${name}:${shown(name, text)}`);
+    queueWrite((store) => store.set(name, text));
+  },
+
+  remove(key: keyof RuntimeKey) {
+    memory.delete(prefix + key);
+    queueWrite((store) => store.remove(prefix + key));
+  },
+
+  /** Brings back what earlier runs kept. A damaged entry is left out; a store that can't be opened restores nothing. */
+  async loadConfig() {
+    try {
+      const entries = await (await openKeyValueStore()).readAll();
+      for (const [key, text] of entries) {
+        if (!key.startsWith('RuntimeKey')) continue;
+        try {
+          memory.set(key, JSON.parse(text));
+          debugLog(`${key} :${shown(key, text)}`);
+        } catch {
+          debugLog(`${key} is damaged and left out`);
+        }
+      }
+    } catch {
+      debugLog('the stored runtime values could not be read');
+    }
+    return true;
+  },
+};

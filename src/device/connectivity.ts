@@ -1,0 +1,26 @@
+export type Connectivity = 'none' | 'wifi' | 'mobile';
+
+const readBrowser = (): Connectivity => (navigator.onLine ? 'wifi' : 'none');
+const isNative = () => globalThis.Capacitor?.isNativePlatform() ?? false;
+
+const toConnectivity = (type: string): Connectivity =>
+  type === 'none' ? 'none' : type === 'cellular' ? 'mobile' : 'wifi';
+
+export const checkConnectivity = async (): Promise<Connectivity> => {
+  if (!isNative()) return readBrowser();
+  const { Network } = await import('@capacitor/network');
+  return toConnectivity((await Network.getStatus()).connectionType);
+};
+
+/** Tells every change for the life of the process. */
+export const listenToConnectivity = async (handle: (connectivity: Connectivity) => void) => {
+  if (isNative()) {
+    const { Network } = await import('@capacitor/network');
+    await Network.addListener('networkStatusChange', (status) =>
+      handle(toConnectivity(status.connectionType)),
+    );
+    return;
+  }
+  addEventListener('online', () => handle(readBrowser()));
+  addEventListener('offline', () => handle(readBrowser()));
+};

@@ -1,0 +1,66 @@
+import { describe, expect, it } from 'vitest';
+import { ChatConfig } from './ChatConfig';
+import { ChatGroupInfo } from './ChatGroupInfo';
+import { GroupMessage } from './ChatMessage';
+import { ChatUserInfo } from './ChatUserInfo';
+import { RedPacketConfig } from './RedPacketConfig';
+
+describe('chat records', () => {
+  it('reads a user whose setting is a text within the text', () => {
+    const user = ChatUserInfo.fromJson({
+      id: '1000000001',
+      chatAccount: '',
+      nickName: '小江',
+      remarkName: '',
+      messageVideoSet: '{"isOpen":false,"openGroups":["7"]}',
+    });
+    expect(user.chatAccount).toBe('1000000001');
+    expect(ChatUserInfo.getDtailName(user)).toBe('小江');
+    expect(user.messageVideoSet).toEqual({ isOpen: false, disableFriends: [], openGroups: ['7'] });
+  });
+
+  it('reads a group and names what it cannot read', () => {
+    const group = { id: '7', createdTime: 1, disabledMessageUsers: '["3"]', adminUsers: ['4'] };
+    const read = ChatGroupInfo.fromJson(group);
+    expect(read.disabledMessage).toBeUndefined();
+    expect(read.disabledMessageUsers).toEqual(['3']);
+    expect(() => ChatGroupInfo.fromJson({ ...group, noticeJson: '{' })).toThrow('noticeJson');
+    expect(() => ChatGroupInfo.fromJson({ id: '7' })).toThrow('createdTime');
+  });
+
+  it('gives limits where the server names none, and takes both forms of an amount', () => {
+    expect(RedPacketConfig.fromJson({})).toMatchObject({
+      minNormalMoney: { cent: 1000 },
+      maxNormalQuantity: 1,
+      maxCattleQuantity: 10,
+      thunderSettlementBonus: 2,
+    });
+    const config = RedPacketConfig.fromJson({
+      minNormalMoney: { cent: 2500, amount: '2.50' },
+      maxNormalMoney: '99.9',
+      maxNormalQuantity: '3',
+      thunderSettlementBonus: '1.5',
+      userGrades: [1, '2'],
+    });
+    expect(config.minNormalMoney.cent).toBe(2500);
+    expect(config.maxNormalMoney.cent).toBe(99900);
+    expect(config).toMatchObject({
+      maxNormalQuantity: 3,
+      thunderSettlementBonus: 1.5,
+      userGrades: ['1', '2'],
+    });
+    expect(() => RedPacketConfig.fromJson({ maxNormalQuantity: 3 })).toThrow('maxNormalQuantity');
+  });
+
+  it('takes null for a missing switch and keeps a message without its time out', () => {
+    expect(ChatConfig.fromJson({ isOpenChat: null })).toMatchObject({
+      isOpenChat: false,
+      timelineUrl: '',
+    });
+    expect(GroupMessage.fromJson({ timeline: 0 })).toMatchObject({
+      atChatIds: [],
+      fromVipLevelNum: 0,
+    });
+    expect(() => GroupMessage.fromJson({ timeline: '0' })).toThrow('timeline');
+  });
+});

@@ -1,0 +1,118 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { RuntimeData } from '../device/RuntimeData';
+import { getSettings } from '../device/settings';
+import { readText, required } from '../domain/json/read';
+import { eventBus } from '../store/eventBus';
+import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
+import { decryptText, encryptText } from './cipher';
+import { HttpUtil } from './HttpUtil';
+import { errorMessage } from './OapError';
+import { signParameters } from './signature';
+
+const { cipherKey, appSecret } = getSettings();
+const events: string[] = [];
+let sent: Record<string, string> = {};
+
+/** Answers the next calls with one body, as the server would. */
+const answer = (text: string, status = 200) =>
+  vi.stubGlobal('fetch', async (_: string, { body }: { body: URLSearchParams }) => {
+    sent = JSON.parse(
+      decryptText(new URLSearchParams(String(body)).get('requestBody') ?? '', cipherKey),
+    );
+    return new Response(text, { status });
+  });
+const answerBody = (body: unknown, code = 'SUCCESS', message = '') =>
+  answer(encryptText(JSON.stringify({ header: { code, message }, body }), cipherKey));
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+eventBus.listen(HttpErrorEvent, (event) => events.push(event.code));
+
+beforeEach(() => {
+  events.length = 0;
+  vi.stubGlobal('localStorage', { removeItem: () => {} });
+});
+afterEach(() => {
+  RuntimeData.remove('sessionId');
+  vi.unstubAllGlobals();
+});
+
+describe('HttpUtil.fetch', () => {
+  it('signs exactly the texts that it sends', async () => {
+    answerBody('T1');
+    RuntimeData.set('sessionId', 'S1');
+    await HttpUtil.fetch('get.x', '2.0', {
+      b: 0.1,
+      method: 'mine',
+      sessionId: 'old',
+      gone: null,
+      f: true,
+    });
+    const { sign = '', ...params } = sent;
+    expect(Object.keys(sent).slice(0, 6)).toEqual([
+      'b',
+      'method',
+      'sessionId',
+      'gone',
+      'f',
+      'appKey',
+    ]);
+    expect(params).toMatchObject({
+      b: '0.1',
+      method: 'get.x',
+      sessionId: 'S1',
+      gone: '',
+      f: 'true',
+    });
+    expect(sign).toBe(signParameters(params, appSecret).toUpperCase());
+  });
+
+  it.each([
+    ['[1]', false, '[1]'],
+    ['true', false, 'true'],
+    ['{"id":9223372036854775807}', false, { id: '9223372036854775807' }],
+    ['{"id":1}', true, '{"id":1}'],
+    ['{broken', false, '{broken'],
+    [undefined, false, null],
+  ])('gives the body %j, text mode %j', async (body, isReturnStringOnly, result) => {
+    answerBody(body);
+    expect(await HttpUtil.fetch('get.x', '1.0', {}, { isReturnStringOnly })).toEqual(result);
+  });
+
+  it('makes one error and one event of a refusal and of a bad status', async () => {
+    answerBody(null, 'error_x', '不行');
+    await expect(HttpUtil.fetch('get.x', '1.0')).rejects.toMatchObject({
+      code: 'error_x',
+      message: '不行',
+    });
+    answer('', 500);
+    await expect(HttpUtil.fetch('get.x', '1.0')).rejects.toMatchObject({ code: 'network_error' });
+    await settle();
+    expect(events).toEqual(['error_x', 'network_error']);
+  });
+
+  it('passes failures below that on without an event', async () => {
+    answer('no cipher text');
+    await expect(HttpUtil.fetch('get.x', '1.0')).rejects.toThrow();
+    answerBody({ n: 1 });
+    const error = await HttpUtil.call('get.x', '1.0', {}, (body) =>
+      required(readText, body as never, 'n'),
+    ).catch((reason) => reason);
+    expect(error.message).toBe('n: expected a text');
+    expect(errorMessage(error)).toBe('网络异常，请稍后再试');
+    await settle();
+    expect(events).toEqual([]);
+  });
+
+  it('keeps the end of an earlier session from ending the present one', async () => {
+    answerBody(null, 'invalid_session');
+    RuntimeData.set('sessionId', 'S1');
+    const late = HttpUtil.fetch('get.x', '1.0').catch((error) => error.code);
+    RuntimeData.set('sessionId', 'S2');
+    expect(await late).toBe('invalid_session');
+    await settle();
+    expect(events).toEqual([]);
+    await HttpUtil.fetch('get.x', '1.0').catch(() => {});
+    await settle();
+    expect(events).toEqual(['invalid_session']);
+  });
+});

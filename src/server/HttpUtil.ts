@@ -1,0 +1,136 @@
+import { debugLog } from '../device/debugLog';
+import { RuntimeData } from '../device/RuntimeData';
+import { getSettings } from '../device/settings';
+import { type Json, type JsonMap, parseJson } from '../domain/json/parseJson';
+import { asMap, readText, required, UnexpectedJsonError } from '../domain/json/read';
+import { eventBus } from '../store/eventBus';
+import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
+import { decryptText, encryptText } from './cipher';
+import { networkErrorText, OapError } from './OapError';
+import { signParameters } from './signature';
+
+export type Parameters = Readonly<Record<string, string | number | boolean | null | undefined>>;
+
+export interface CallOptions {
+  /** The body text is wanted as it came, also where it holds JSON. */
+  readonly isReturnStringOnly?: boolean;
+  /** The call places a bet or moves money: it gets more time, since its result would otherwise stay unknown. */
+  readonly movesMoney?: boolean;
+}
+
+/** Codes that end a session. */
+export const isSessionEnd = (code: string) =>
+  code === 'expire_session' || code === 'invalid_session';
+
+const completeParameters = (
+  method: string,
+  version: string,
+  params: Parameters,
+  sessionId: string | undefined,
+): Record<string, string> => {
+  const { platform, appKey, appSecret } = getSettings();
+  const texts = Object.fromEntries(
+    Object.entries({
+      ...params,
+      appKey,
+      method,
+      version,
+      locale: 'zh_CN',
+      fromSource: platform === 'ios' ? 'IOS' : 'Android',
+      ...(sessionId ? { sessionId } : {}),
+    }).map(([key, value]) => [key, String(value ?? '')]),
+  );
+  return { ...texts, sign: signParameters(texts, appSecret).toUpperCase() };
+};
+
+/** Posts the parameters; no whole answer within the time fails as a lost connection does. */
+const post = async (params: Record<string, string>, seconds: number) => {
+  const { cipherKey } = getSettings();
+  const body = new URLSearchParams({ requestBody: encryptText(JSON.stringify(params), cipherKey) });
+  const limit = new AbortController();
+  const timer = setTimeout(() => limit.abort(), seconds * 1000);
+  try {
+    const response = await fetch(RuntimeData.apiServer, {
+      method: 'POST',
+      body,
+      credentials: 'omit',
+      signal: limit.signal,
+    });
+    return { status: response.status, text: await response.text() };
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
+const refuse = (method: string, code: string, message: string, sentSessionId?: string): never => {
+  debugLog(`oap error: url:${method}`);
+  // The end of an earlier session says nothing about the login that has taken its place.
+  const presentSessionId = RuntimeData.get('sessionId');
+  const isOfEarlierLogin =
+    isSessionEnd(code) && presentSessionId !== undefined && presentSessionId !== sentSessionId;
+  if (!isOfEarlierLogin) eventBus.post(new HttpErrorEvent(code, message));
+  throw new OapError(code, message);
+};
+
+const readAnswer = (text: string, method: string, sentSessionId?: string): Json => {
+  const answer = asMap(parseJson(decryptText(text, getSettings().cipherKey)), 'answer');
+  const header = asMap(answer.header, 'header');
+  const code = required(readText, header, 'code');
+  if (code.toLowerCase() !== 'success') {
+    const message = readText(header, 'message') ?? '';
+    // That refusal carries a session id in place of a message.
+    debugLog(`error result: ${code}${code === 'NEED_GOOGLE_CODE' ? '' : ` ${message}`}`);
+    refuse(method, code, message, sentSessionId);
+  }
+  return answer.body ?? null;
+};
+
+/** A text that holds a JSON object is that object; any other text stays text. */
+const openBody = (body: Json): Json => {
+  if (typeof body !== 'string' || !body.trimStart().startsWith('{')) return body;
+  try {
+    return parseJson(body) as JsonMap;
+  } catch {
+    return body;
+  }
+};
+
+export const HttpUtil = {
+  /** Makes one signed, encrypted call and gives its body. Nothing is repeated. */
+  async fetch(
+    method: string,
+    version: '1.0' | '2.0',
+    params: Parameters = {},
+    { isReturnStringOnly = false, movesMoney = false }: CallOptions = {},
+  ): Promise<Json> {
+    const sessionId = RuntimeData.get('sessionId');
+    const { status, text } = await post(
+      completeParameters(method, version, params, sessionId),
+      movesMoney ? 60 : 30,
+    );
+    if (status !== 200) {
+      debugLog(`oap error: url:${method} statusCode: ${status}`);
+      refuse(method, 'network_error', networkErrorText);
+    }
+    const body = readAnswer(text, method, sessionId);
+    return isReturnStringOnly ? body : openBody(body);
+  },
+
+  /** The same, with the body read into what the caller works with. */
+  async call<T>(
+    method: string,
+    version: '1.0' | '2.0',
+    params: Parameters,
+    read: (body: Json) => T,
+    options?: CallOptions,
+  ): Promise<T> {
+    const body = await HttpUtil.fetch(method, version, params, options);
+    try {
+      return read(body);
+    } catch (error) {
+      const field = error instanceof UnexpectedJsonError ? error.message : 'unreadable';
+      debugLog(`unexpected answer: ${method} ${field}`);
+      throw error;
+    }
+  },
+};

@@ -1,0 +1,126 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { getSettings } from '../../device/settings';
+import { decryptText, encryptText } from '../cipher';
+import { decodeFrame, encodeFrame } from './frame';
+import { buildSocketUrl } from './socketManagers';
+import { WsManagerUtils } from './WsManagerUtils';
+
+const { cipherKey } = getSettings();
+
+class FakeSocket {
+  static readonly OPEN = 1;
+  static all: FakeSocket[] = [];
+  readyState = 0;
+  sent: Uint8Array[] = [];
+  onopen = () => {};
+  onclose = () => {};
+  onmessage = (_: { data: unknown }) => {};
+  constructor(readonly url: string) {
+    FakeSocket.all.push(this);
+  }
+  open() {
+    this.readyState = 1;
+    this.onopen();
+  }
+  close() {
+    this.readyState = 3;
+  }
+  send(bytes: Uint8Array) {
+    this.sent.push(bytes);
+  }
+  say(cmd: number, text: string) {
+    this.onmessage({
+      data: encodeFrame({ cmd, bodyData: text && encryptText(text, cipherKey) }).buffer,
+    });
+  }
+}
+
+const heard: string[] = [];
+const hear = (name: string) => ({
+  invokeMethod: (cmd: string, text: string) => void heard.push(`${name} ${cmd} ${text}`),
+});
+const socket = (index: number) => {
+  const found = FakeSocket.all[index];
+  if (!found) throw new Error(`socket ${index} was never made`);
+  return found;
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('WebSocket', FakeSocket);
+  FakeSocket.all = [];
+  heard.length = 0;
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+describe('frames', () => {
+  it('have the bytes that the server reads', () => {
+    expect([...encodeFrame({ cmd: 23, bodyData: 'é' })]).toEqual([0x08, 23, 0x12, 2, 0xc3, 0xa9]);
+    expect(decodeFrame(new Uint8Array([]))).toEqual({ cmd: 0, bodyData: '' });
+    expect(decodeFrame(new Uint8Array([0x1a, 1, 65, 0x12, 1, 66]))).toEqual({
+      cmd: 0,
+      bodyData: 'B',
+    });
+  });
+
+  it.each([
+    ['https://h', 'wss://h:443/ws'],
+    ['http://h', 'ws://h/ws'],
+    ['http://u@h:8080/api?x=1', 'ws://h:8080/ws'],
+  ])('go to the channel of %s', (server, url) => {
+    expect(buildSocketUrl(server, '/ws')).toBe(url);
+  });
+});
+
+describe('WsManagerUtils', () => {
+  it('keeps a lost channel alive, one attempt at a time', () => {
+    const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
+    channel.connect(true);
+    channel.connect(true);
+    expect(FakeSocket.all).toHaveLength(1);
+    expect(channel.sendMessage('getMyFriends')).toBe(false);
+    socket(0).open();
+    vi.advanceTimersByTime(5000);
+    const [beat] = socket(0).sent.map(decodeFrame);
+    expect(decryptText(beat?.bodyData ?? '', cipherKey)).toBe('{"operatingSystem":"android"}');
+    socket(0).onclose();
+    vi.advanceTimersByTime(3000);
+    expect(FakeSocket.all).toHaveLength(2);
+    socket(1).onclose();
+    channel.close(false);
+    vi.advanceTimersByTime(60_000);
+    expect(FakeSocket.all).toHaveLength(2);
+  });
+
+  it('drops what it cannot read and goes on', () => {
+    const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
+    channel.connect(true);
+    socket(0).open();
+    socket(0).onmessage({ data: 'text' });
+    socket(0).onmessage({ data: new Uint8Array([0x12, 200]).buffer });
+    socket(0).onmessage({ data: encodeFrame({ cmd: 2, bodyData: 'no cipher' }).buffer });
+    socket(0).say(17, '');
+    socket(0).say(99, 'x');
+    expect(heard).toEqual(['a initChatData ', 'a heartbeat x']);
+    expect(channel.isOpen).toBe(true);
+  });
+
+  it('gives another login a socket of its own, which the end of the old one leaves alone', () => {
+    const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
+    channel.connect(true);
+    socket(0).open();
+    channel.setTarget(hear('b'), 'ws://2');
+    channel.connect(true);
+    socket(1).open();
+    socket(0).say(1, 'late');
+    socket(0).onclose();
+    socket(1).say(1, 'new');
+    expect(heard).toEqual(['b debug new']);
+    expect(channel.isOpen).toBe(true);
+    channel.setTarget(hear('c'), 'ws://2');
+    expect(channel.isOpen).toBe(true);
+  });
+});

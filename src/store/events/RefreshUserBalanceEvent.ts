@@ -1,0 +1,2 @@
+/** The balance may have changed or is about to be shown. */
+export class RefreshUserBalanceEvent {}

@@ -1,0 +1,2 @@
+/** The quick red-packet presets go back to their defaults. */
+export class ResetQuickRedPacketSetting {}

@@ -1,0 +1,15 @@
+import { createAction, type Reducer } from '@reduxjs/toolkit';
+
+/** Starts from `count`, else from the present count, then adds and subtracts. */
+export const RefreshChatUnReadMessageCountAction = createAction<{
+  count?: number;
+  plus?: number;
+  minus?: number;
+}>('RefreshChatUnReadMessageCountAction');
+
+/** Stored messages that are not read yet. */
+export const chatUnReadMessageCountReducer: Reducer<number> = (unread = 0, action) => {
+  if (!RefreshChatUnReadMessageCountAction.match(action)) return unread;
+  const { count = unread, plus = 0, minus = 0 } = action.payload;
+  return count + plus - minus;
+};

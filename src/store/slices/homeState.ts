@@ -1,0 +1,42 @@
+import { createAction, type Reducer } from '@reduxjs/toolkit';
+import type { AdvAdvertisement } from '../../domain/content/AdvAdvertisement';
+import type { Json } from '../../domain/json/parseJson';
+import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
+
+/** What the home page shows. */
+export interface HomeState {
+  readonly listHomeLotteryInfo: readonly LotteryInfo[];
+  readonly listHomeMarqueeNotices: readonly AdvAdvertisement[];
+  /** The addresses of the carousel's pictures. */
+  readonly listHomeSliders: readonly string[];
+  readonly lotteryRankingTitle?: string | undefined;
+  readonly lotteryRankingData: readonly Json[];
+  /** The game hall's first tab. */
+  readonly defaultTab: number;
+  /** The main screen's first tab. */
+  readonly defaultMenu: number;
+  readonly sitekey: string;
+}
+
+const initial: HomeState = {
+  listHomeLotteryInfo: [],
+  listHomeMarqueeNotices: [],
+  listHomeSliders: [],
+  lotteryRankingData: [],
+  defaultTab: 0,
+  defaultMenu: 0,
+  sitekey: '',
+};
+
+/** Changes the parts that it names; ranking rows are added to those that are there. */
+export const RefreshHomeStateAction = createAction<Partial<HomeState>>('RefreshHomeStateAction');
+
+export const homeStateReducer: Reducer<HomeState> = (slice = initial, action) => {
+  if (!RefreshHomeStateAction.match(action)) return slice;
+  const { lotteryRankingData = [], ...parts } = action.payload;
+  return {
+    ...slice,
+    ...parts,
+    lotteryRankingData: [...slice.lotteryRankingData, ...lotteryRankingData],
+  };
+};

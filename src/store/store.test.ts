@@ -1,0 +1,115 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { describe, expect, it, vi } from 'vitest';
+import type { ChatUserInfo } from '../domain/chat/ChatUserInfo';
+import { type AppState, appReducer } from './AppState';
+import { eventBus } from './eventBus';
+import { RefreshLatelyLotteryResultEvent } from './events/BuyPageCloseEvent';
+import { HttpErrorEvent } from './events/HttpErrorEvent';
+import { RefreshAuthInfoAction } from './slices/authInfo';
+import { RefreshChatMyFriendsAction } from './slices/chatMyFriends';
+import { RefreshChatUnReadMessageCountAction } from './slices/chatUnReadMessageCount';
+import { ChessGameDownloadPercentAction } from './slices/chessGameDownloadPercent';
+import { RefreshCurrentChatWindowAction } from './slices/currentChatWindow';
+import { GameCenterTabInitialIndexAction } from './slices/gameCenterTabInitialIndex';
+import { RefreshHomeStateAction } from './slices/homeState';
+import { RefreshNeedHandleApplyCountAction } from './slices/needHandleApplyCount';
+import { PrepareOrderListAction } from './slices/prepareOrderList';
+
+const run = (...actions: UnknownAction[]): AppState =>
+  actions.reduce(appReducer, appReducer(undefined, { type: 'start' }));
+
+const friend = (remarkName?: string): ChatUserInfo => ({
+  id: '1',
+  chatAccount: '1',
+  remarkName,
+  vipLevelNum: 0,
+  messageVideoSet: { isOpen: true, disableFriends: [], openGroups: [] },
+});
+
+describe('appReducer', () => {
+  it('starts logged out with an empty purse and five draws to trace', () => {
+    expect(run()).toMatchObject({
+      isLogin: false,
+      userBalance: { cent: 0, amount: '0.00' },
+      bettingConfig: { defaultTraceCount: 5 },
+      gameCenterTabInitialIndex: { gameCenterTab1: 0, gameCenterTab2: 0 },
+      redPacketConfig: { maxCattleQuantity: 10 },
+    });
+  });
+
+  it.each([
+    [{ id: '1', sid: 's', loginTime: 0 }, true],
+    [{ id: '90071992547409931', sid: 's', loginTime: 0 }, true],
+    [{ id: '0', sid: 's', loginTime: 0 }, false],
+    [{ id: '1', loginTime: 0 }, false],
+    [{ nickName: '未登录', loginTime: 0 }, false],
+  ])('derives the login flag of %j', (authInfo, isLogin) => {
+    expect(run(RefreshAuthInfoAction(authInfo)).isLogin).toBe(isLogin);
+  });
+
+  it('deletes from the cart only what is there', () => {
+    const cart = [{ name: 'a' }, { name: 'b' }] as never;
+    const filled = PrepareOrderListAction({ type: 'set', data: cart });
+    expect(run(filled, PrepareOrderListAction({ type: 'del', data: 2 })).prepareOrderList).toEqual(
+      cart,
+    );
+    expect(run(filled, PrepareOrderListAction({ type: 'del', data: 1 })).prepareOrderList).toEqual([
+      { name: 'a' },
+    ]);
+  });
+
+  it.each([
+    [[friend('old'), friend()], 'old'],
+    [[friend('old'), friend('')], ''],
+  ])('keeps a remark name that an update leaves out', (friends, remarkName) => {
+    const state = run(
+      ...friends.map((chatUserInfo) => RefreshChatMyFriendsAction({ chatUserInfo })),
+    );
+    expect(state.chatMyFriends['1']?.remarkName).toBe(remarkName);
+  });
+
+  it('merges what belongs together and replaces the rest', () => {
+    const state = run(
+      RefreshHomeStateAction({ lotteryRankingData: ['a'], sitekey: '1' }),
+      RefreshHomeStateAction({ lotteryRankingData: ['b'] }),
+      ChessGameDownloadPercentAction({ gameId: 3, percent: 30 }),
+      ChessGameDownloadPercentAction({ gameId: 3, percent: 10 }),
+      RefreshNeedHandleApplyCountAction({ needHandleGroupApplyCount: 4 }),
+      RefreshChatUnReadMessageCountAction({ count: 5, plus: 1 }),
+      RefreshChatUnReadMessageCountAction({ minus: 8 }),
+      GameCenterTabInitialIndexAction({ gameCenterTab1: 2, gameCenterTab2: 1 }),
+      GameCenterTabInitialIndexAction({ gameCenterTab2: 1 }),
+      RefreshCurrentChatWindowAction({ relationType: 'friend', relationId: '1' }),
+      RefreshCurrentChatWindowAction({ relationType: 'friend' }),
+    );
+    expect(state).toMatchObject({
+      homeState: { lotteryRankingData: ['a', 'b'], sitekey: '1' },
+      chessGameDownloadPercent: { 3: 30 },
+      needHandleApplyCount: { needHandleFriendApplyCount: 0, needHandleGroupApplyCount: 4 },
+      chatUnReadMessageCount: -2,
+      gameCenterTabInitialIndex: { gameCenterTab1: 0, gameCenterTab2: 1 },
+      currentChatWindow: null,
+    });
+  });
+});
+
+describe('eventBus', () => {
+  it('delivers after the posting step, in order, to those who listened at posting time', async () => {
+    const seen: string[] = [];
+    const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const end = eventBus.listen(HttpErrorEvent, () => seen.push('gone'));
+    eventBus.listen(HttpErrorEvent, () => {
+      throw new Error('a listener that fails');
+    });
+    eventBus.listen(HttpErrorEvent, (event) => seen.push(event.code));
+    eventBus.listen(RefreshLatelyLotteryResultEvent, () => seen.push('other'));
+    eventBus.post(new HttpErrorEvent('1', ''));
+    eventBus.post(new HttpErrorEvent('2', ''));
+    end();
+    eventBus.listen(HttpErrorEvent, () => seen.push('late'));
+    expect(seen).toEqual([]);
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    expect(seen).toEqual(['1', '2']);
+    expect(log).toHaveBeenCalledTimes(2);
+  });
+});
