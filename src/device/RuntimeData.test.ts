@@ -1,6 +1,6 @@
+// @vitest-environment jsdom
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 
-const entries = new Map<string, string>();
 const log = vi.spyOn(console, 'debug').mockImplementation(() => {});
 
 /** A fresh process on the same device. */
@@ -12,26 +12,7 @@ const restart = async () => {
 };
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
-beforeEach(() => {
-  entries.clear();
-  vi.stubGlobal(
-    'localStorage',
-    new Proxy(entries, {
-      get: (map, key) =>
-        key === 'setItem'
-          ? (name: string, text: string) => map.set(name, text)
-          : key === 'removeItem'
-            ? (name: string) => map.delete(name)
-            : undefined,
-      ownKeys: (map) => [...map.keys()],
-      getOwnPropertyDescriptor: (map, key) => ({
-        value: map.get(String(key)),
-        enumerable: true,
-        configurable: true,
-      }),
-    }),
-  );
-});
+beforeEach(() => localStorage.clear());
 
 describe('RuntimeData', () => {
   it('keeps over a restart what was persisted, as its JSON text, and never logs a secret', async () => {
@@ -40,7 +21,7 @@ describe('RuntimeData', () => {
     first.set('floatButtonShowPreferenceKey', false, true);
     first.set('alreadyShowNoticeAlert', true);
     await settle();
-    expect(entries.get('RuntimeKey.sessionId')).toBe('"S-secret"');
+    expect(localStorage.getItem('RuntimeKey.sessionId')).toBe('"S-secret"');
     const second = await restart();
     expect(second.get('sessionId')).toBe('S-secret');
     expect(second.get('floatButtonShowPreferenceKey')).toBe(false);
@@ -49,13 +30,13 @@ describe('RuntimeData', () => {
     second.set('sessionId', 'S2', true);
     second.remove('sessionId');
     await settle();
-    expect(entries.has('RuntimeKey.sessionId')).toBe(false);
+    expect(localStorage.getItem('RuntimeKey.sessionId')).toBeNull();
   });
 
   it('starts with the sound entries when one is damaged, and with none when the store is closed', async () => {
-    entries.set('RuntimeKey.quickRedPacketSetting', '{broken');
-    entries.set('RuntimeKey.token', '"T1"');
-    entries.set('other', 'not JSON');
+    localStorage.setItem('RuntimeKey.quickRedPacketSetting', '{broken');
+    localStorage.setItem('RuntimeKey.token', '"T1"');
+    localStorage.setItem('other', 'not JSON');
     expect((await restart()).get('token')).toBe('T1');
     vi.stubGlobal('localStorage', undefined);
     expect((await restart()).get('token')).toBeUndefined();
