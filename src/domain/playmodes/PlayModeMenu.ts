@@ -1,0 +1,91 @@
+import { LotteryFamily } from './LotteryFamily';
+import type { PlayMode, SubPlayMode } from './PlayMode';
+
+/** A sub play mode's place in a list of play modes. */
+export interface CheckedMenuIndex {
+  readonly modeIndex: number;
+  readonly subModeIndex: number;
+}
+
+export interface SubPlayModeMenu extends CheckedMenuIndex {
+  readonly code: string;
+  readonly name: string;
+  readonly bonusText: string;
+  /** An example throw, for quick-three only. */
+  readonly diceFaces: readonly number[];
+}
+
+/** A group of the menu; the first one has no name. */
+export interface PlayModeMenu {
+  readonly name: string;
+  readonly subPlayModeMenu: readonly SubPlayModeMenu[];
+}
+
+const dice: Readonly<Record<string, readonly [name: string, ...faces: number[]]>> = {
+  hz_hz: ['和值', 1, 2, 3],
+  sth_tx: ['三同号通选', 1, 1, 1],
+  sth_dx: ['三同号单选', 1, 1, 1],
+  sbth_bz: ['三不同号', 2, 3, 5],
+  slh_tx: ['三连号通选', 1, 2, 3],
+  eth_fx: ['二同号复选', 1, 1, 3],
+  eth_dx: ['二同号单选', 1, 1, 3],
+  ebth_bz: ['二不同号', 1, 4, 4],
+};
+
+const writeOdds = (sub: SubPlayMode): string => {
+  if (sub.bonusType !== 3) return String(sub.bonus);
+  const odds = sub.selectRowList[0]?.rowBars.map(({ bonus }) => bonus ?? 0) ?? [];
+  return odds.length > 0 ? `${Math.min(...odds)}-${Math.max(...odds)}` : '';
+};
+
+const listEnabled = (
+  { subPlayModelList }: PlayMode,
+  modeIndex: number,
+): readonly SubPlayModeMenu[] =>
+  subPlayModelList.flatMap((sub, subModeIndex) => {
+    const { code, name, disable } = sub;
+    const entry = { code, name, modeIndex, subModeIndex, bonusText: writeOdds(sub), diceFaces: [] };
+    return disable ? [] : [entry];
+  });
+
+export const PlayModeMenu = {
+  /** The menu: play modes with one choice first, together, then a group for each other play mode. */
+  flatPlayModeList: (list: readonly PlayMode[]): readonly PlayModeMenu[] => {
+    const groups = list.map((playMode, modeIndex) => ({
+      name: playMode.name,
+      subPlayModeMenu: listEnabled(playMode, modeIndex),
+    }));
+    const isSingle = (group: PlayModeMenu) => group.subPlayModeMenu.length === 1;
+    const singles = groups.filter(isSingle).flatMap((group) =>
+      group.subPlayModeMenu.map((entry) => ({
+        ...entry,
+        name: entry.name === group.name ? entry.name : group.name + entry.name,
+      })),
+    );
+    return [{ name: '', subPlayModeMenu: singles }, ...groups.filter((group) => !isSingle(group))];
+  },
+
+  flatK3PlayModeList: (list: readonly PlayMode[]): readonly SubPlayModeMenu[] =>
+    list.flatMap(listEnabled).map((entry) => {
+      const [name, ...diceFaces] = dice[entry.code] ?? [entry.name];
+      return { ...entry, name, diceFaces };
+    }),
+
+  /** The selection that a list starts on. */
+  resolvCheckedMenuIndex: (list: readonly PlayMode[]): CheckedMenuIndex => {
+    for (const [modeIndex, playMode] of list.entries()) {
+      const subModeIndex = playMode.subPlayModelList.findIndex((sub) => sub.check);
+      if (playMode.check && subModeIndex >= 0) return { modeIndex, subModeIndex };
+    }
+    return { modeIndex: 0, subModeIndex: 0 };
+  },
+
+  /** Families without a 两面 list of their own keep all in the official one: Mark Six has another play mode "lm". */
+  resolvOfficialLianmian: (list: readonly PlayMode[], family: LotteryFamily) => {
+    const isLianmian = ({ code }: PlayMode) => code === 'lm' && LotteryFamily.hasLianmian(family);
+    return {
+      officialList: list.filter((playMode) => !isLianmian(playMode)),
+      lianmianList: list.filter(isLianmian),
+    };
+  },
+};

@@ -1,0 +1,71 @@
+import type { PlayMode, RowBar, SelectRow, SubPlayMode } from './PlayMode';
+
+/** Sub play modes whose bars get their second label, the numbers of a zodiac sign, from the server. */
+const signCodes =
+  /^(hx_z|hx_bz|txzxyxzx_tx|txzxyxzx_zx|txzxyxzx_yx|lxlw_elx|lxlw_slx|lxlw_silx|lxlw_wlx)$/;
+
+const isPositive = (odds: number | undefined): odds is number => odds !== undefined && odds > 0;
+
+/** Under odds of their own, only the bars that the server has priced are offered, in its order. */
+const priceBars = (bars: readonly RowBar[], priced: readonly RowBar[]): readonly RowBar[] =>
+  priced.flatMap(({ text, bonus }) =>
+    isPositive(bonus)
+      ? bars.filter((bar) => bar.text === text).map((bar) => ({ ...bar, bonus }))
+      : [],
+  );
+
+const labelBars = (bars: readonly RowBar[], labelled: readonly RowBar[]): readonly RowBar[] =>
+  bars.map((bar) => {
+    const label = labelled.find(({ text }) => text === bar.text)?.bar;
+    return label?.trim() ? { ...bar, bar: label } : bar;
+  });
+
+const mergeRow = (sub: SubPlayMode, row: SelectRow, answer: SelectRow): SelectRow => {
+  const bars = sub.bonusType === 3 ? priceBars(row.rowBars, answer.rowBars) : row.rowBars;
+  return {
+    ...row,
+    bonus: sub.bonusType === 4 ? answer.bonus : row.bonus,
+    rowBars: signCodes.test(sub.code) ? labelBars(bars, answer.rowBars) : bars,
+  };
+};
+
+/** Rows go by their names, or by their places where the server uses none of these names. */
+const mergeRows = (sub: SubPlayMode, answers: readonly SelectRow[]): readonly SelectRow[] => {
+  const findByName = ({ name }: SelectRow) => answers.find((answer) => answer.name === name);
+  const isNamed = sub.selectRowList.some(findByName);
+  return sub.selectRowList.map((row, index) => {
+    const answer = isNamed ? findByName(row) : answers[index];
+    return answer ? mergeRow(sub, row, answer) : row;
+  });
+};
+
+const mergeSubPlayMode = (sub: SubPlayMode, answer: SubPlayMode): SubPlayMode => ({
+  ...sub,
+  returnRatio: answer.returnRatio,
+  canRepeat: answer.canRepeat ?? sub.canRepeat,
+  maxUnitPrice: answer.maxUnitPrice ?? sub.maxUnitPrice,
+  bonus: isPositive(answer.bonus) ? answer.bonus : sub.bonus,
+  userBonus: isPositive(answer.userBonus) ? answer.userBonus : sub.userBonus,
+  selectRowList: mergeRows(sub, answer.selectRowList),
+});
+
+const findByCode = <T extends { readonly code: string }>(list: readonly T[], code: string) =>
+  list.find((entry) => entry.code === code);
+
+/**
+ * The catalogue with the server's odds. The server decides which play modes and which priced bars are offered;
+ * what it names and the catalogue lacks is left out.
+ */
+export const mergeOdds = (
+  catalogue: readonly PlayMode[],
+  answer: readonly PlayMode[],
+): readonly PlayMode[] =>
+  catalogue.flatMap((playMode) => {
+    const offered = findByCode(answer, playMode.code);
+    if (!offered) return [];
+    const subPlayModelList = playMode.subPlayModelList.map((sub) => {
+      const priced = findByCode(offered.subPlayModelList, sub.code);
+      return priced ? mergeSubPlayMode(sub, priced) : sub;
+    });
+    return [{ ...playMode, subPlayModelList }];
+  });
