@@ -1,6 +1,6 @@
 import { type Enum, readEnum } from '../enums/Enum';
 import type { Json } from '../json/parseJson';
-import { asMap, readId, readInteger, readText, required } from '../json/read';
+import { asMap, readId, readInteger, readOptionalId, readText, required } from '../json/read';
 
 /** The login. After a logout a record without `id`, `sid` and `userType` stands in its place. */
 export interface AuthInfo {
@@ -11,7 +11,7 @@ export interface AuthInfo {
   readonly agentAccount?: string | undefined;
   /** The session id that every request carries. */
   readonly sid?: string | undefined;
-  readonly userGradeId?: number | undefined;
+  readonly userGradeId?: string | undefined;
   /** 101 is a trial account; every code above 100 is restricted. */
   readonly userType?: Enum | undefined;
 }
@@ -27,7 +27,7 @@ export const AuthInfo = {
       nickName: readText(map, 'nickName'),
       agentAccount: readText(map, 'agentAccount'),
       sid: readText(map, 'sid'),
-      userGradeId: readInteger(map, 'userGradeId'),
+      userGradeId: readOptionalId(map, 'userGradeId'),
       userType: required(readEnum, map, 'userType'),
     };
   },

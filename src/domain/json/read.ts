@@ -77,14 +77,32 @@ export const required = <T>(
   key: string,
 ): T => read(map, key) ?? fail(key, 'a value');
 
-/** A whole number written as a number or as text: 3 and "3". Must be there. */
-export const readTolerantInteger = (map: JsonMap, key: string): number => {
-  const text = String(map[key]);
-  return /^[-+]?\d+$/.test(text) ? Number(text) : fail(key, 'a whole number');
-};
+/** A whole number written as a number or as text: 3 and "3". */
+export const asTolerantInteger = (json: Json | undefined): number =>
+  /^[-+]?\d+$/.test(String(json)) ? Number(json) : fail('', 'a whole number');
+
+export const readTolerantInteger = (map: JsonMap, key: string): number =>
+  readWithin(key, () => asTolerantInteger(map[key]));
 
 /** A server id, sent as a number or as text, kept as the text of its digits so that none is ever rounded. */
-export const readId = (map: JsonMap, key: string): string => {
-  const text = String(map[key]);
-  return /^-?\d+$/.test(text) ? text : fail(key, 'an id');
-};
+export const asId = (json: Json | undefined): string =>
+  /^-?\d+$/.test(String(json)) ? String(json) : fail('', 'an id');
+
+export const readId = (map: JsonMap, key: string): string => readWithin(key, () => asId(map[key]));
+
+export const readOptionalId = member(asId);
+
+/** A value that is only shown: text or number, as the server wrote it. */
+export const asFigure = (json: Json): string =>
+  typeof json === 'number' ? String(json) : asText(json);
+
+/* What is only shown reads as the empty text where it is absent. */
+export const readLabel = (map: JsonMap, key: string): string => readText(map, key) ?? '';
+export const readFigure = (map: JsonMap, key: string): string => member(asFigure)(map, key) ?? '';
+
+/** A switch is on only when it is exactly true. */
+export const readSwitch = (map: JsonMap, key: string): boolean => map[key] === true;
+
+/** Texts by key. */
+export const asFigures = (json: Json): Readonly<Record<string, string>> =>
+  Object.fromEntries(Object.keys(asMap(json)).map((key) => [key, readFigure(asMap(json), key)]));

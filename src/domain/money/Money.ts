@@ -1,5 +1,5 @@
 import type { Json } from '../json/parseJson';
-import { asMap, readTolerantInteger, UnexpectedJsonError } from '../json/read';
+import { asMap, member, readTolerantInteger, UnexpectedJsonError } from '../json/read';
 
 /** An amount in 元. `cent` counts thousandths: 1 元 is 1000. */
 export interface Money {
@@ -48,3 +48,5 @@ export const Money = {
     return { cent, value, amount, printString: formatShort(value) };
   },
 };
+
+export const readMoney = member(Money.fromJson);
