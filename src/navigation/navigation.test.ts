@@ -1,0 +1,95 @@
+// @vitest-environment jsdom
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { LotteryInfo } from '../domain/lottery/LotteryInfo';
+import { RefreshAuthInfoAction } from '../store/slices/authInfo';
+import { store } from '../store/store';
+import { goBack, listenToHistory, openLayer } from './layers';
+import type { PageName } from './Pages';
+import { pageStack } from './pageStack';
+import { RouteHelper } from './RouteHelper';
+import { RouterBuy } from './RouterBuy';
+
+const names = () => pageStack.getPages().map((page) => page.name);
+const settle = () => new Promise((resolve) => setTimeout(resolve, 40));
+const logIn = (code: number) =>
+  store.dispatch(RefreshAuthInfoAction({ id: '1', sid: 's', loginTime: 0, userType: { code } }));
+const logOut = () => store.dispatch(RefreshAuthInfoAction({ loginTime: 0, nickName: '未登录' }));
+
+listenToHistory();
+beforeEach(async () => {
+  pageStack.clear();
+  logOut();
+  await settle();
+});
+
+describe('RouteHelper.pushWidget', () => {
+  it.each([
+    ['a visitor', 0, { needAuth: true }, 'Login'],
+    ['a visitor', 0, { trialLimit: true }, 'Login'],
+    ['a visitor', 0, {}, 'K3'],
+    ['a trial account', 101, { promoterLimit: true }, 'TrialLimitErrorPage'],
+    ['a trial account', 101, { trialLimit: true }, 'TrialLimitErrorPage'],
+    ['a trial account', 101, { needAuth: true }, 'K3'],
+    ['a shut-out member', 102, { promoterLimit: true }, 'TrialLimitErrorPage'],
+    ['a shut-out member', 102, { trialLimit: true }, 'K3'],
+    ['a member', 100, { promoterLimit: true, trialLimit: true }, 'K3'],
+  ])('gives %s of type %i with %j the page %s', (_, code, flags, opened) => {
+    if (code) logIn(code);
+    RouteHelper.pushWidget('K3', { lottery: LotteryInfo.fromJson({ id: 1033 }) }, flags);
+    expect(names()).toEqual([opened]);
+  });
+
+  it('places pages and gives back what they are closed with', async () => {
+    const lottery = LotteryInfo.fromJson({ id: 1033 });
+    RouteHelper.pushWidget('MainApp');
+    const first = RouteHelper.pushWidget('K3', { lottery });
+    RouterBuy.goLottery(lottery);
+    expect(names()).toEqual(['MainApp', 'K3']);
+    expect(await first).toBeUndefined();
+    RouterBuy.goLottery(LotteryInfo.fromJson({ id: 1999 }));
+    RouteHelper.pushWidget('Login', {}, { replaceCurrent: true });
+    expect(names()).toEqual(['MainApp', 'Login']);
+    const result = pageStack.open('SSC' as PageName, { lottery }, 'onTop');
+    pageStack.close(pageStack.getPages().at(-1)?.key ?? 0, 'won');
+    expect(await result).toBe('won');
+    RouteHelper.pushWidget('MainApp', { index: 3 });
+    expect(names()).toEqual(['MainApp']);
+  });
+});
+
+describe('the way back', () => {
+  it('goes through the browser and the page alike, topmost layer first', async () => {
+    RouteHelper.pushWidget('MainApp');
+    RouteHelper.pushWidget('Login');
+    const dialog = vi.fn(() => closeDialog());
+    const closeDialog = openLayer(dialog);
+    await settle();
+    expect(history.state).toEqual({ depth: 3 });
+    history.back();
+    await settle();
+    expect(dialog).toHaveBeenCalledOnce();
+    expect(names()).toEqual(['MainApp', 'Login']);
+    goBack();
+    await settle();
+    expect(names()).toEqual(['MainApp']);
+    expect(history.state).toEqual({ depth: 1 });
+  });
+
+  it('stands where it was when a layer stays open, and when one closes as another opens', async () => {
+    RouteHelper.pushWidget('MainApp');
+    const close = openLayer(() => {});
+    await settle();
+    history.back();
+    await settle();
+    expect(history.state).toEqual({ depth: 2 });
+    close();
+    RouteHelper.pushWidget('Login');
+    await settle();
+    expect(history.state).toEqual({ depth: 2 });
+    pageStack.close(pageStack.getPages().at(-1)?.key ?? 0);
+    RouteHelper.pushWidget('Login');
+    await settle();
+    expect(names()).toEqual(['MainApp', 'Login']);
+    expect(history.state).toEqual({ depth: 2 });
+  });
+});
