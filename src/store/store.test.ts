@@ -69,9 +69,14 @@ describe('appReducer', () => {
   });
 
   it('merges what belongs together and replaces the rest', () => {
+    const winner = (lotteryName: string) => ({
+      hidedNickName: '',
+      winningMoney: '1.00',
+      lotteryName,
+    });
     const state = run(
-      RefreshHomeStateAction({ lotteryRankingData: ['a'], sitekey: '1' }),
-      RefreshHomeStateAction({ lotteryRankingData: ['b'] }),
+      RefreshHomeStateAction({ lotteryRankingData: [winner('a')], sitekey: '1' }),
+      RefreshHomeStateAction({ lotteryRankingData: [winner('b')] }),
       ChessGameDownloadPercentAction({ gameId: 3, percent: 30 }),
       ChessGameDownloadPercentAction({ gameId: 3, percent: 10 }),
       RefreshNeedHandleApplyCountAction({ needHandleGroupApplyCount: 4 }),
@@ -83,7 +88,7 @@ describe('appReducer', () => {
       RefreshCurrentChatWindowAction({ relationType: 'friend' }),
     );
     expect(state).toMatchObject({
-      homeState: { lotteryRankingData: ['a', 'b'], sitekey: '1' },
+      homeState: { lotteryRankingData: [winner('a'), winner('b')], sitekey: '1' },
       chessGameDownloadPercent: { 3: 30 },
       needHandleApplyCount: { needHandleFriendApplyCount: 0, needHandleGroupApplyCount: 4 },
       chatUnReadMessageCount: -2,

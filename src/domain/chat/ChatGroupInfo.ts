@@ -1,3 +1,4 @@
+import { readJsonText } from '../json/jsonText';
 import type { Json, JsonMap } from '../json/parseJson';
 import {
   asListOf,
@@ -11,7 +12,6 @@ import {
 } from '../json/read';
 import { Money } from '../money/Money';
 import { ChatUserInfo } from './ChatUserInfo';
-import { readJsonText } from './jsonText';
 import { readTexts } from './MessageVideoSet';
 
 export interface ChatGroupInfo {

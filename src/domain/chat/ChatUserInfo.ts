@@ -1,6 +1,6 @@
+import { readJsonText } from '../json/jsonText';
 import type { Json } from '../json/parseJson';
 import { asMap, readFlag, readInteger, readText, required } from '../json/read';
-import { readJsonText } from './jsonText';
 import { MessageVideoSet } from './MessageVideoSet';
 
 /** A chat user: oneself, a friend, a group member. */

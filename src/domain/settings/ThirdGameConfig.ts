@@ -9,14 +9,14 @@ export interface ThirdGameConfig {
   readonly openIboGames: boolean;
 }
 
-export const ThirdGameConfig = {
-  fromJson(json: Json): ThirdGameConfig {
-    const map = asMap(json);
-    return {
-      openAgGames: readSwitch(map, 'openAgGames'),
-      openBBGames: readSwitch(map, 'openBBGames'),
-      openChessGames: readSwitch(map, 'openChessGames'),
-      openIboGames: readSwitch(map, 'openIboGames'),
-    };
-  },
+const fromJson = (json: Json): ThirdGameConfig => {
+  const map = asMap(json);
+  return {
+    openAgGames: readSwitch(map, 'openAgGames'),
+    openBBGames: readSwitch(map, 'openBBGames'),
+    openChessGames: readSwitch(map, 'openChessGames'),
+    openIboGames: readSwitch(map, 'openIboGames'),
+  };
 };
+
+export const ThirdGameConfig = { initial: fromJson({}), fromJson };

@@ -1,6 +1,6 @@
-import type { JsonMap } from '../../domain/json/parseJson';
+import type { SystemMaintenanceSettings } from '../../domain/settings/SystemMaintenanceSettings';
 
 /** The server switched its maintenance setting. */
 export class SystemMaintenanceSettingsEvent {
-  constructor(readonly value: JsonMap) {}
+  constructor(readonly value: SystemMaintenanceSettings) {}
 }

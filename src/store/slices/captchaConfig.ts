@@ -1,8 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { JsonMap } from '../../domain/json/parseJson';
+import type { CaptchaConfig } from '../../domain/settings/CaptchaConfig';
 import { replacedBy } from './replacedBy';
 
 /** The settings of the dynamic code. */
-export const CaptchaConfigAction = createAction<JsonMap | undefined>('CaptchaConfigAction');
+export const CaptchaConfigAction = createAction<CaptchaConfig | undefined>('CaptchaConfigAction');
 
-export const captchaConfigReducer = replacedBy<JsonMap | undefined>(CaptchaConfigAction, undefined);
+export const captchaConfigReducer = replacedBy<CaptchaConfig | undefined>(
+  CaptchaConfigAction,
+  undefined,
+);

@@ -1,6 +1,6 @@
 import { createAction, type Reducer } from '@reduxjs/toolkit';
 import type { AdvAdvertisement } from '../../domain/content/AdvAdvertisement';
-import type { Json } from '../../domain/json/parseJson';
+import type { RankingRow } from '../../domain/lottery/IndexRanking';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 
 /** What the home page shows. */
@@ -10,7 +10,7 @@ export interface HomeState {
   /** The addresses of the carousel's pictures. */
   readonly listHomeSliders: readonly string[];
   readonly lotteryRankingTitle?: string | undefined;
-  readonly lotteryRankingData: readonly Json[];
+  readonly lotteryRankingData: readonly RankingRow[];
   /** The game hall's first tab. */
   readonly defaultTab: number;
   /** The main screen's first tab. */

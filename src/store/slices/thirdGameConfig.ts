@@ -1,8 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { JsonMap } from '../../domain/json/parseJson';
+import { ThirdGameConfig } from '../../domain/settings/ThirdGameConfig';
 import { replacedBy } from './replacedBy';
 
 /** Which outside game providers are open. */
-export const ThirdGameConfigAction = createAction<JsonMap>('ThirdGameConfigAction');
+export const ThirdGameConfigAction = createAction<ThirdGameConfig>('ThirdGameConfigAction');
 
-export const thirdGameConfigReducer = replacedBy<JsonMap>(ThirdGameConfigAction, {});
+export const thirdGameConfigReducer = replacedBy<ThirdGameConfig>(
+  ThirdGameConfigAction,
+  ThirdGameConfig.initial,
+);

@@ -1,11 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { JsonMap } from '../../domain/json/parseJson';
+import type { UserBrokerageSet } from '../../domain/settings/UserBrokerageSet';
 import { replacedBy } from './replacedBy';
 
 /** The settings of the agent area. */
-export const UserBrokerageSetAction = createAction<JsonMap | undefined>('UserBrokerageSetAction');
+export const UserBrokerageSetAction = createAction<UserBrokerageSet | undefined>(
+  'UserBrokerageSetAction',
+);
 
-export const userBrokerageSetReducer = replacedBy<JsonMap | undefined>(
+export const userBrokerageSetReducer = replacedBy<UserBrokerageSet | undefined>(
   UserBrokerageSetAction,
   undefined,
 );

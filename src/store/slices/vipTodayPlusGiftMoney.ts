@@ -1,13 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { JsonMap } from '../../domain/json/parseJson';
+import type { VipTodayPlusGiftMoney } from '../../domain/vip/VipTodayPlusGiftMoney';
 import { replacedBy } from './replacedBy';
 
 /** What the daily VIP gift brings this member. */
-export const VipTodayPlusGiftMoneyAction = createAction<JsonMap | undefined>(
+export const VipTodayPlusGiftMoneyAction = createAction<VipTodayPlusGiftMoney | undefined>(
   'VipTodayPlusGiftMoneyAction',
 );
 
-export const vipTodayPlusGiftMoneyReducer = replacedBy<JsonMap | undefined>(
+export const vipTodayPlusGiftMoneyReducer = replacedBy<VipTodayPlusGiftMoney | undefined>(
   VipTodayPlusGiftMoneyAction,
   undefined,
 );
