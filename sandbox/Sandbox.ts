@@ -2,28 +2,47 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
 import type { Json } from '../src/domain/json/parseJson';
 import { encryptText } from '../src/server/cipher';
+import { control } from './control';
+import { Faults, FaultyAnswer } from './faults';
 import { answerCall } from './methods/answerCall';
 import { type Identity, readIdentity } from './protocol/Identity';
 import { Refusal } from './protocol/Refusal';
 import { readRequest, UnreadableRequestError } from './protocol/readRequest';
+import { Channels } from './sockets/Channels';
 import { State } from './state/State';
 
-type Answer = { readonly status: number; readonly type: string; readonly body: string };
+interface Answer {
+  readonly status: number;
+  readonly type: string;
+  readonly body: string;
+}
 
-const json = (value: unknown): Answer => ({
+const answerJson = (value: unknown): Answer => ({
   status: 200,
   type: 'application/json',
-  body: JSON.stringify(value),
+  body: JSON.stringify(value ?? null),
 });
+
+const answerText = (status: number, body: string): Answer => ({ status, type: 'text/plain', body });
 
 /** One stand-in for the platform server, with a memory of its own. */
 export class Sandbox {
-  readonly state = new State();
-
   readonly #identity: Identity;
+  state = new State();
+  faults = new Faults();
+  channels: Channels;
 
   constructor(env: Readonly<Record<string, string>>) {
     this.#identity = readIdentity(env);
+    this.channels = new Channels(this.state, this.#identity.cipherKey);
+  }
+
+  /** Forgets everything, as a fresh start does. */
+  reset() {
+    this.channels.close();
+    this.state = new State();
+    this.faults = new Faults();
+    this.channels = new Channels(this.state, this.#identity.cipherKey);
   }
 
   /** Answers the server's own addresses and leaves all others to whoever comes next. */
@@ -40,22 +59,28 @@ export class Sandbox {
 
   async #answer(request: IncomingMessage): Promise<Answer | undefined> {
     const { pathname } = new URL(request.url ?? '/', 'http://sandbox');
-    if (/^\/discovery[12]?$/.test(pathname))
-      return json({ address: `http://${request.headers.host}/api` });
-    if (pathname === '/api' && request.method === 'POST') return this.#call(await text(request));
-    return undefined;
+    try {
+      if (/^\/discovery[12]?$/.test(pathname)) {
+        await this.faults.meet(pathname.slice(1));
+        return answerJson({ address: `http://${request.headers.host}/api` });
+      }
+      if (request.method !== 'POST') return undefined;
+      if (pathname === '/api') return await this.#call(await text(request));
+      if (pathname === '/sandbox/control') return answerJson(control(await text(request), this));
+      return undefined;
+    } catch (error) {
+      if (error instanceof FaultyAnswer) return answerText(error.status, error.body);
+      if (error instanceof UnreadableRequestError) return answerText(400, error.message);
+      throw error;
+    }
   }
 
-  #call(body: string): Answer {
+  async #call(body: string): Promise<Answer> {
     try {
-      return this.#encrypt(
-        'success',
-        '',
-        answerCall(readRequest(body, this.#identity), this.state),
-      );
+      const request = readRequest(body, this.#identity);
+      await this.faults.meet(request.method);
+      return this.#encrypt('success', '', answerCall(request, this.state));
     } catch (error) {
-      if (error instanceof UnreadableRequestError)
-        return { status: 400, type: 'text/plain', body: error.message };
       if (error instanceof Refusal) return this.#encrypt(error.code, error.message, null);
       throw error;
     }
@@ -63,10 +88,6 @@ export class Sandbox {
 
   #encrypt(code: string, message: string, body: Json): Answer {
     const answer = JSON.stringify({ header: { code, message }, body });
-    return {
-      status: 200,
-      type: 'text/plain',
-      body: encryptText(answer, this.#identity.cipherKey),
-    };
+    return answerText(200, encryptText(answer, this.#identity.cipherKey));
   }
 }

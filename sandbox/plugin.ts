@@ -13,13 +13,17 @@ const startSandbox = async (settingsFolder: string) => {
 
 /** Serves the stand-in platform server beside the client, on the same port; it starts with the first request. */
 export const sandbox = (): Plugin => {
-  const serve = ({ config, middlewares }: ViteDevServer | PreviewServer) => {
+  const serve = ({ config, middlewares, httpServer }: ViteDevServer | PreviewServer) => {
     let started: ReturnType<typeof startSandbox> | undefined;
     const start = () => (started ??= startSandbox(config.envDir || config.root));
     middlewares.use((request, response, next) => {
       start()
         .then((server) => server.handle(request, response, next))
         .catch(next);
+    });
+    httpServer?.on('upgrade', (request, socket, head) => {
+      if (request.url?.startsWith('/ws/'))
+        start().then((server) => server.channels.accept(request, socket, head));
     });
   };
   return {

@@ -9,12 +9,16 @@ export interface Account {
   readonly kind: keyof typeof accountKinds;
   readonly agent: string;
   readonly createdTime: number;
+  /** There from the start, not registered by a client. */
+  readonly isSeed: boolean;
   password: string;
   /** In thousandths of a 元. */
   balance: number;
   loginTime: number;
   sessionId: string;
 }
+
+type Profile = Partial<Pick<Account, 'kind' | 'agent' | 'balance' | 'isSeed'>>;
 
 const requirePassword = (password: string) => {
   if (
@@ -45,11 +49,7 @@ export class Accounts {
   register(
     name: string,
     password: string,
-    {
-      kind = 1,
-      agent = '',
-      balance = 0,
-    }: Partial<Pick<Account, 'kind' | 'agent' | 'balance'>> = {},
+    { kind = 1, agent = '', balance = 0, isSeed = false }: Profile = {},
   ): Account {
     if (!/^\w{4,12}$/.test(name)) throw new Refusal('invalid_parameter', '会员账号格式错误');
     if (this.find(name)) throw new Refusal('account_exists', '该账号已被注册');
@@ -60,6 +60,7 @@ export class Accounts {
       kind,
       agent,
       createdTime: this.clock.now(),
+      isSeed,
       password,
       balance,
       loginTime: 0,
@@ -82,6 +83,12 @@ export class Accounts {
     const { sessionId } = account;
     account.sessionId = '';
     this.onSessionEnd(sessionId);
+  }
+
+  /** Whose open session it is, if it is one. */
+  findOpen(sessionId: string): Account | undefined {
+    const account = this.#bySession.get(sessionId);
+    return account?.sessionId === sessionId ? account : undefined;
   }
 
   /** Whose session it is; one that has ended stays known, so that it can be told from one that never was. */

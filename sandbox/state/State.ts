@@ -1,3 +1,4 @@
+import type { Json } from '../../src/domain/json/parseJson';
 import { Accounts } from './Accounts';
 import { Clock } from './Clock';
 import { defaultSettings, type Settings } from './settings';
@@ -8,8 +9,17 @@ export class State {
   readonly accounts = new Accounts(this.clock);
   readonly settings: Settings = defaultSettings();
 
+  /** Called when a setting has got a new value. */
+  onSettingChange = (_key: string, _value: Json) => {};
+
   constructor() {
-    this.accounts.register('linxia', 'Play2027', { balance: 10_000_000 });
-    this.accounts.register('shenyu', 'Play2027', { balance: 500_000, agent: 'linxia' });
+    const seed = { isSeed: true, balance: 10_000_000 };
+    this.accounts.register('linxia', 'Play2027', seed);
+    this.accounts.register('shenyu', 'Play2027', { ...seed, agent: 'linxia' });
+  }
+
+  changeSetting(key: string, value: Json) {
+    this.settings[key] = value;
+    this.onSettingChange(key, value);
   }
 }

@@ -1,0 +1,57 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { JsonMap } from '../src/domain/json/parseJson';
+import { readInteger, readNumber, readText, required } from '../src/domain/json/read';
+import { Refusal } from './protocol/Refusal';
+
+/** An answer that isn't the method's own: a bare status or a text that means nothing. */
+export class FaultyAnswer extends Error {
+  constructor(
+    readonly status: number,
+    readonly body: string,
+  ) {
+    super(`status ${status}`);
+  }
+}
+
+/** What can go wrong with a call. */
+const kinds = {
+  hang: () => new Promise<never>(() => {}),
+  delay: (order) => wait((readNumber(order, 'seconds') ?? 1) * 1000),
+  refuse: (order) => {
+    throw new Refusal(
+      readText(order, 'code') ?? 'refused',
+      readText(order, 'message') ?? '操作失败，请稍后再试',
+    );
+  },
+  status: (order) => {
+    throw new FaultyAnswer(readInteger(order, 'status') ?? 500, '');
+  },
+  garbage: () => {
+    throw new FaultyAnswer(200, 'garbage');
+  },
+} satisfies Record<string, (order: JsonMap) => Promise<unknown>>;
+
+/** The faults that tests have ordered, by server method; "*" stands for every method. */
+export class Faults {
+  readonly #orders = new Map<string, { readonly order: JsonMap; times: number }>();
+
+  /** Orders a fault for the next `times` calls of the method, or for all; "none" takes it back. */
+  set(order: JsonMap) {
+    const method = required(readText, order, 'method');
+    const fault = required(readText, order, 'fault');
+    if (fault === 'none') this.#orders.delete(method);
+    else if (fault in kinds)
+      this.#orders.set(method, { order, times: readInteger(order, 'times') ?? Infinity });
+    else throw new RangeError(`fault: expected none, ${Object.keys(kinds).join(', ')}`);
+  }
+
+  /** Lets the ordered fault happen, if there is one. */
+  async meet(method: string) {
+    const name = this.#orders.has(method) ? method : '*';
+    const next = this.#orders.get(name);
+    if (!next) return;
+    next.times -= 1;
+    if (next.times <= 0) this.#orders.delete(name);
+    await kinds[next.order.fault as keyof typeof kinds](next.order);
+  }
+}
