@@ -1,5 +1,15 @@
 import type { Json, JsonMap } from '../json/parseJson';
-import { asList, asMap, readFlag, readInteger, readNumber, readText, required } from '../json/read';
+import {
+  asListOf,
+  asMap,
+  member,
+  readFlag,
+  readInteger,
+  readLabel,
+  readNumber,
+  readText,
+  required,
+} from '../json/read';
 
 /*
  * What a lottery offers to bet on. The built-in catalogues and the server's odds answer share this shape.
@@ -75,8 +85,13 @@ export interface PlayMode {
   readonly subPlayModelList: readonly SubPlayMode[];
 }
 
-const readList = <T>(json: Json | undefined, field: string, read: (map: JsonMap) => T) =>
-  asList(json ?? [], field).map((element) => read(asMap(element ?? {}, field)));
+/** An element of a list; null stands for one without any values. */
+const asElement = (json: Json): JsonMap => asMap(json ?? {});
+
+const readElements =
+  <T>(read: (json: Json) => T) =>
+  (map: JsonMap, key: string): readonly T[] =>
+    member(asListOf(read))(map, key) ?? [];
 
 const readSizes = (map: JsonMap): BarSizes => ({
   width: readInteger(map, 'width'),
@@ -88,57 +103,73 @@ const readSizes = (map: JsonMap): BarSizes => ({
 });
 
 export const RowBar = {
-  fromJson: (map: JsonMap): RowBar => ({
-    ...readSizes(map),
-    text: readText(map, 'text') ?? '',
-    check: readFlag(map, 'check') ?? false,
-    bonus: readNumber(map, 'bonus'),
-    bar: readText(map, 'bar'),
-  }),
+  fromJson(json: Json): RowBar {
+    const map = asElement(json);
+    return {
+      ...readSizes(map),
+      text: readLabel(map, 'text'),
+      check: readFlag(map, 'check') ?? false,
+      bonus: readNumber(map, 'bonus'),
+      bar: readText(map, 'bar'),
+    };
+  },
 };
 
-const readSelectRow = (map: JsonMap): SelectRow => ({
-  ...readSizes(map),
-  name: readText(map, 'name') ?? '',
-  quickTool: readFlag(map, 'quickTool'),
-  rowNum: readInteger(map, 'rowNum'),
-  barShape: readText(map, 'barShape'),
-  bonus: asList(map.bonus ?? [], 'bonus').map((odds) =>
-    required(readNumber, { bonus: odds }, 'bonus'),
-  ),
-  rowBars: readList(map.rowBars, 'rowBars', RowBar.fromJson),
-});
+const asOdds = (json: Json): number => required(readNumber, { odds: json }, 'odds');
 
-const readSelectPosition = (map: JsonMap): SelectPosition => ({
-  text: readText(map, 'text') ?? '',
-  check: readFlag(map, 'check') ?? false,
-  type: readText(map, 'type') ?? '',
-});
+const asSelectRow = (json: Json): SelectRow => {
+  const map = asElement(json);
+  return {
+    ...readSizes(map),
+    name: readLabel(map, 'name'),
+    quickTool: readFlag(map, 'quickTool'),
+    rowNum: readInteger(map, 'rowNum'),
+    barShape: readText(map, 'barShape'),
+    bonus: readElements(asOdds)(map, 'bonus'),
+    rowBars: readElements(RowBar.fromJson)(map, 'rowBars'),
+  };
+};
 
-const readSubPlayMode = (map: JsonMap): SubPlayMode => ({
-  code: readText(map, 'code') ?? '',
-  name: readText(map, 'name') ?? '',
-  carrierType: readText(map, 'carrierType') ?? '',
-  instruction: readText(map, 'instruction') ?? '',
-  disable: readFlag(map, 'disable'),
-  check: readFlag(map, 'check') ?? true,
-  returnRatio: readNumber(map, 'returnRatio') ?? 0,
-  bonus: readNumber(map, 'bonus') ?? 0,
-  userBonus: readNumber(map, 'userBonus') ?? 0,
-  bonusRemark: readText(map, 'bonusRemark'),
-  bonusType: readInteger(map, 'bonusType') ?? 1,
-  canRepeat: readFlag(map, 'canRepeat'),
-  maxUnitPrice: readNumber(map, 'maxUnitPrice'),
-  selectRowList: readList(map.selectRowList, 'selectRowList', readSelectRow),
-  selectPositionList: readList(map.selectPositionList, 'selectPositionList', readSelectPosition),
-});
+const asSelectPosition = (json: Json): SelectPosition => {
+  const map = asElement(json);
+  return {
+    text: readLabel(map, 'text'),
+    check: readFlag(map, 'check') ?? false,
+    type: readLabel(map, 'type'),
+  };
+};
+
+const asSubPlayMode = (json: Json): SubPlayMode => {
+  const map = asElement(json);
+  return {
+    code: readLabel(map, 'code'),
+    name: readLabel(map, 'name'),
+    carrierType: readLabel(map, 'carrierType'),
+    instruction: readLabel(map, 'instruction'),
+    disable: readFlag(map, 'disable'),
+    check: readFlag(map, 'check') ?? true,
+    returnRatio: readNumber(map, 'returnRatio') ?? 0,
+    bonus: readNumber(map, 'bonus') ?? 0,
+    userBonus: readNumber(map, 'userBonus') ?? 0,
+    bonusRemark: readText(map, 'bonusRemark'),
+    bonusType: readInteger(map, 'bonusType') ?? 1,
+    canRepeat: readFlag(map, 'canRepeat'),
+    maxUnitPrice: readNumber(map, 'maxUnitPrice'),
+    selectRowList: readElements(asSelectRow)(map, 'selectRowList'),
+    selectPositionList: readElements(asSelectPosition)(map, 'selectPositionList'),
+  };
+};
+
+const asPlayMode = (json: Json): PlayMode => {
+  const map = asElement(json);
+  return {
+    code: readLabel(map, 'code'),
+    name: readLabel(map, 'name'),
+    check: readFlag(map, 'check') ?? true,
+    subPlayModelList: readElements(asSubPlayMode)(map, 'subPlayModelList'),
+  };
+};
 
 export const PlayMode = {
-  fromJsonArray: (json: Json | undefined): readonly PlayMode[] =>
-    readList(json, 'play modes', (map) => ({
-      code: readText(map, 'code') ?? '',
-      name: readText(map, 'name') ?? '',
-      check: readFlag(map, 'check') ?? true,
-      subPlayModelList: readList(map.subPlayModelList, 'subPlayModelList', readSubPlayMode),
-    })),
+  fromJsonArray: (json: Json): readonly PlayMode[] => asListOf(asPlayMode)(json ?? []),
 };

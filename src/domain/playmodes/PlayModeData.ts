@@ -1,4 +1,4 @@
-import { LotteryFamily } from './LotteryFamily';
+import { findLotteryFamily } from '../lottery/LotteryFamily';
 import type { PlayMode } from './PlayMode';
 
 /** The built-in catalogues by name. Each family is a file of its own, loaded when it is first asked for. */
@@ -36,6 +36,6 @@ const ownCatalogues: Readonly<Record<number, keyof typeof PlayModeData>> = {
 
 /** The play modes of a lottery, without odds; none for a lottery of no family. */
 export const loadCatalogue = async (lotteryId: number): Promise<readonly PlayMode[]> => {
-  const name = ownCatalogues[lotteryId] ?? LotteryFamily.find(lotteryId);
+  const name = ownCatalogues[lotteryId] ?? findLotteryFamily(lotteryId);
   return name ? PlayModeData[name]() : [];
 };

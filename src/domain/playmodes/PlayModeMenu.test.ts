@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import { LotteryFamily } from './LotteryFamily';
 import type { PlayMode } from './PlayMode';
 import { loadCatalogue } from './PlayModeData';
 import { PlayModeMenu } from './PlayModeMenu';
@@ -10,24 +9,23 @@ const findDefault = (list: readonly PlayMode[]) => {
 };
 
 it.each([
-  [1004, 'SSC', 'dwd_dwd', 'lm_dxds'],
-  [1049, 'SSC', 'dwd_dwd', 'lm_dxds'],
-  [1000, 'B11x5', 'dwd_dwd', 'lm_dxds'],
-  [1046, 'B11x5', 'rxfs_rxeze', 'lm_dxds'],
-  [1005, 'FC3D', 'dwd_dwd', 'lm_dxds'],
-  [1026, 'FC3D', 'sx_zxfs', 'lm_dxds'],
-  [1047, 'PK10', 'dwd_dwd', 'lm_dxds'],
-  [1062, 'K3', 'hz_hz', undefined],
-  [1022, 'HK6', 'tm_dm', undefined],
-  [1056, 'HK6', 'tm_dm', undefined],
-  [1081, 'HK6', 'txzxyxzx_yx', undefined],
-  [1024, 'B28', 'hh_hh', undefined],
+  [1004, 'dwd_dwd', 'lm_dxds'],
+  [1049, 'dwd_dwd', 'lm_dxds'],
+  [1000, 'dwd_dwd', 'lm_dxds'],
+  [1046, 'rxfs_rxeze', 'lm_dxds'],
+  [1005, 'dwd_dwd', 'lm_dxds'],
+  [1026, 'sx_zxfs', 'lm_dxds'],
+  [1047, 'dwd_dwd', 'lm_dxds'],
+  [1062, 'hz_hz', undefined],
+  [1022, 'tm_dm', undefined],
+  [1056, 'tm_dm', undefined],
+  [1081, 'txzxyxzx_yx', undefined],
+  [1024, 'hh_hh', undefined],
 ] as const)(
-  'opens lottery %i of %s on %s and its 两面 list on %s',
-  async (lotteryId, family, official, lianmian) => {
-    expect(LotteryFamily.find(lotteryId)).toBe(family);
+  'opens lottery %i on %s and its 两面 list on %s',
+  async (lotteryId, official, lianmian) => {
     const list = await loadCatalogue(lotteryId);
-    const { officialList, lianmianList } = PlayModeMenu.resolvOfficialLianmian(list, family);
+    const { officialList, lianmianList } = PlayModeMenu.resolvOfficialLianmian(list, lotteryId);
     expect(officialList.length + lianmianList.length).toBe(list.length);
     expect([findDefault(officialList), findDefault(lianmianList)]).toEqual([official, lianmian]);
   },

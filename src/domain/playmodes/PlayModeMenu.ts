@@ -1,4 +1,4 @@
-import { LotteryFamily } from './LotteryFamily';
+import { findLotteryFamily } from '../lottery/LotteryFamily';
 import type { PlayMode, SubPlayMode } from './PlayMode';
 
 /** A sub play mode's place in a list of play modes. */
@@ -80,12 +80,16 @@ export const PlayModeMenu = {
     return { modeIndex: 0, subModeIndex: 0 };
   },
 
-  /** Families without a 两面 list of their own keep all in the official one: Mark Six has another play mode "lm". */
-  resolvOfficialLianmian: (list: readonly PlayMode[], family: LotteryFamily) => {
-    const isLianmian = ({ code }: PlayMode) => code === 'lm' && LotteryFamily.hasLianmian(family);
+  /** Whether a lottery's play modes are shown as two lists, official and 两面. */
+  hasLianmian: (lotteryId: number): boolean =>
+    ['SSC', 'B11x5', 'FC3D', 'PK10'].includes(findLotteryFamily(lotteryId) ?? ''),
+
+  /** The two lists. Without a 两面 list all is official: the "lm" of Mark Six is a play mode like others. */
+  resolvOfficialLianmian: (list: readonly PlayMode[], lotteryId: number) => {
+    const code = PlayModeMenu.hasLianmian(lotteryId) ? 'lm' : undefined;
     return {
-      officialList: list.filter((playMode) => !isLianmian(playMode)),
-      lianmianList: list.filter(isLianmian),
+      officialList: list.filter((playMode) => playMode.code !== code),
+      lianmianList: list.filter((playMode) => playMode.code === code),
     };
   },
 };
