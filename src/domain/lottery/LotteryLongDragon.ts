@@ -1,5 +1,13 @@
 import type { Json } from '../json/parseJson';
-import { asListOf, asMap, member, readInteger, readLabel } from '../json/read';
+import {
+  asListOf,
+  asMap,
+  member,
+  readInteger,
+  readLabel,
+  required,
+  UnexpectedJsonError,
+} from '../json/read';
 import { RowBar } from '../playmodes/PlayMode';
 
 /** A long streak: the same outcome, draw after draw. */
@@ -41,4 +49,11 @@ export const LotteryLongDragon = {
       rowBars: readRowBars(map, 'rowBars') ?? [],
     };
   },
+};
+
+/** An answer that says it is no success counts as a failure, not as an empty list. */
+export const readLongDragonList = (json: Json): readonly LotteryLongDragon[] => {
+  const map = asMap(json);
+  if (map.success === false) throw new UnexpectedJsonError('success', 'true');
+  return required(member(asListOf(LotteryLongDragon.fromJson)), map, 'list');
 };

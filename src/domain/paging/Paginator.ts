@@ -60,3 +60,8 @@ export const Paginator = {
 };
 
 export const readPaginator = member(Paginator.fromJson);
+
+export type PageNumber = Paginator['nextPage'];
+
+/** What a list sends to get its next page. */
+export type PageRequest = { currentPage: PageNumber; pageSize: number };

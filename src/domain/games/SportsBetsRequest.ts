@@ -1,0 +1,9 @@
+import type { PageNumber } from '../paging/Paginator';
+
+/** Asks for the user's own sports bets, open ("0") or settled ("1"). Times are written "yyyy-MM-dd HH:mm:ss". */
+export type SportsBetsRequest = {
+  currentPage: PageNumber;
+  dateStart: string;
+  dateEnd: string;
+  settle: '0' | '1';
+};

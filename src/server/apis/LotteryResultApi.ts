@@ -1,0 +1,44 @@
+import { asMap, readLabel, required } from '../../domain/json/read';
+import { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
+import { LatelyOpenResults, readOpenResultList } from '../../domain/lottery/LatelyOpenResults';
+import { readLongDragonList } from '../../domain/lottery/LotteryLongDragon';
+import { LotteryResult } from '../../domain/lottery/LotteryResult';
+import { HttpUtil } from '../HttpUtil';
+
+export const LotteryResultApi = {
+  getCurrentPreviousExpect: (lotteryId: number) =>
+    HttpUtil.call('get.current.previous.expect', '1.0', { lotteryId }, (body) =>
+      CurrentPreviousExpectData.fromJson(body, Date.now()),
+    ),
+
+  getLotteryResultByExpect: (params: {
+    lotteryId: number;
+    expect: string | undefined;
+    lotteryCode: string | undefined;
+  }) => HttpUtil.call('get.lottery.result.byexpect', '1.0', params, LotteryResult.fromJson),
+
+  /** The draws that follow `endExpect`; the empty text asks for the newest. */
+  getLotteryResultPage: (params: { lotteryId: number; endExpect: string }) =>
+    HttpUtil.call('get.lottery.result.page', '2.0', params, (body) =>
+      required(readOpenResultList, asMap(body), 'openResultList'),
+    ),
+
+  getLatelyTenLotteryResult: (lotteryId: number) =>
+    HttpUtil.call(
+      'get.lately.opencode',
+      '1.0',
+      { lotteryId, limit: 10 },
+      LatelyOpenResults.fromJson,
+    ),
+
+  /** The last draw of the day. */
+  getLastLotteryExpect: (lotteryId: number) =>
+    HttpUtil.call('get.last.lottery.result', '1.0', { lotteryId }, (body) => ({
+      expect: readLabel(asMap(body), 'expect'),
+      shortExpect: readLabel(asMap(body), 'shortExpect'),
+    })),
+
+  /** Streaks of at least so many draws; the server lists none below 3. */
+  getLongDragonList: (minCount: number) =>
+    HttpUtil.call('get.lottery.longDragon.list', '1.0', { minCount }, readLongDragonList),
+};

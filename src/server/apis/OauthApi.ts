@@ -1,0 +1,116 @@
+import { RuntimeData } from '../../device/RuntimeData';
+import { AuthInfo } from '../../domain/account/AuthInfo';
+import { BaseUserInfo } from '../../domain/account/BaseUserInfo';
+import { GoogleSecretKey } from '../../domain/account/GoogleSecretKey';
+import { LoginLog } from '../../domain/account/LoginLog';
+import { WeakSecurityPrompt } from '../../domain/account/WeakSecurityPrompt';
+import { asFlag, asListOf, asText } from '../../domain/json/read';
+import { BalanceLog } from '../../domain/money/BalanceLog';
+import { Money } from '../../domain/money/Money';
+import { PageResult } from '../../domain/paging/PageResult';
+import type { PageRequest } from '../../domain/paging/Paginator';
+import { HttpUtil } from '../HttpUtil';
+import { readNothing, readNotice } from '../readNotice';
+
+type NewPassword = { oldpwd: string; newpwd: string; repwd: string; googleCode: string };
+type NewAccount = { account: string; loginPassword: string; confirmPassword: string };
+
+/** Ties a picture code to the request that uses it. */
+const clientToken = () => ({ token: RuntimeData.get('token') });
+
+export const OauthApi = {
+  getToken: () => HttpUtil.call('get.token', '1.0', {}, asText),
+
+  /** The picture code, as the address of a data picture. */
+  getCaptcha: () => HttpUtil.call('get.captcha', '1.0', clientToken(), asText),
+
+  login: (params: { userName: string; loginPassword: string; captcha: string }) =>
+    HttpUtil.call(
+      'login',
+      '1.0',
+      { ...params, ...clientToken(), isAutoLogin: true },
+      AuthInfo.fromJson,
+    ),
+
+  /** The second step; `sid` is the message of the first step's refusal. */
+  googleCodeLogin: (params: { sid: string; googleCode: string }) =>
+    HttpUtil.call('google.code.login', '1.0', params, AuthInfo.fromJson),
+
+  register: (
+    params: NewAccount & {
+      agentAccount: string;
+      captcha: string;
+      trueName: string;
+      contactQQ: string;
+      contactWeixin: string;
+      contactMobile: string;
+      contactEmail: string;
+    },
+  ) => HttpUtil.call('regist', '1.0', { ...params, ...clientToken() }, AuthInfo.fromJson),
+
+  /** Proposes a name for a trial account. */
+  generateTrialAccount: () => HttpUtil.call('generate.trial.account', '1.0', clientToken(), asText),
+
+  registerTrial: (params: { account: string; loginPassword: string }) =>
+    HttpUtil.call('regist.trial', '1.0', { ...params, ...clientToken() }, AuthInfo.fromJson),
+
+  /** Opens an account for somebody else. */
+  registerByAgent: (params: NewAccount & { captcha: string }) =>
+    HttpUtil.call('regist.by.agent', '1.0', { ...params, ...clientToken() }, readNothing),
+
+  /** The login of the stored session. */
+  getAuth: () => HttpUtil.call('get.auth', '1.0', {}, AuthInfo.fromJson),
+
+  /** Never fails: the device forgets the login whatever the server says. */
+  logout: (): Promise<true> =>
+    HttpUtil.call('logout', '1.0', {}, readNothing).then(
+      () => true,
+      () => true,
+    ),
+
+  getBalance: () =>
+    HttpUtil.call('get.balance', '1.0', {}, (body) =>
+      body === null ? Money.zero : Money.fromJson(body),
+    ),
+
+  getBaseUserInfo: () => HttpUtil.call('get.base.user.info', '1.0', {}, BaseUserInfo.fromJson),
+
+  getBalanceLogs: (
+    params: PageRequest & { logType: string; startTime?: string; endTime?: string },
+  ) => HttpUtil.call('get.balance.logs', '1.0', params, PageResult.of(BalanceLog.fromJson)),
+
+  getLoginLogs: (params: PageRequest) =>
+    HttpUtil.call('get.login.logs', '1.0', params, PageResult.of(LoginLog.fromJson)),
+
+  saveLoginPassword: (params: NewPassword) =>
+    HttpUtil.call('save.login.password', '1.0', params, readNothing),
+
+  saveWithdrawPassword: (params: NewPassword) =>
+    HttpUtil.call('save.withdraw.password', '1.0', params, readNothing),
+
+  /** Fails when the password is wrong. */
+  verifyWithdrawPassword: (withdrawPassword: string) =>
+    HttpUtil.call('verify.withdraw.password', '1.0', { withdrawPassword }, readNothing),
+
+  hasWithdrawPassword: () => HttpUtil.call('has.withdraw.password', '1.0', {}, asFlag),
+
+  /** Whether the account is bound to an authenticator and must give its dynamic code. */
+  isEnableGoogleCode: () => HttpUtil.call('is.enable.google.code', '1.0', {}, asFlag),
+
+  /** The payment password starts a new binding, a dynamic code shows the present one. */
+  getGoogleSecretKey: (params: { withdrawPassword: string } | { googleCode: string }) =>
+    HttpUtil.call('get.google.secret.key', '1.0', params, GoogleSecretKey.fromJson),
+
+  bindGoogleSecretKey: (googleCode: string) =>
+    HttpUtil.call('bind.google.secret.key', '1.0', { googleCode }, readNotice),
+
+  unbindGoogleSecretKey: (googleCode: string) =>
+    HttpUtil.call('unbind.google.secret.key', '1.0', { googleCode }, readNotice),
+
+  /** The number is written with its country code and a blank: "86 13800000000". */
+  saveUserPhone: (params: { contactMobile: string; validationCode: string }) =>
+    HttpUtil.call('save.baseUserInfo.contactMobile', '1.0', params, readNothing),
+
+  checkWeakSecurity: () =>
+    HttpUtil.call('check.weak.security', '1.0', {}, asListOf(WeakSecurityPrompt.fromJson)),
+};

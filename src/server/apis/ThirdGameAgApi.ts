@@ -1,0 +1,41 @@
+import { GameBet } from '../../domain/games/GameBet';
+import type { UserBetsRequest } from '../../domain/games/UserBetsRequest';
+import { asText } from '../../domain/json/read';
+import { Money } from '../../domain/money/Money';
+import { PageResult } from '../../domain/paging/PageResult';
+import type { PageNumber } from '../../domain/paging/Paginator';
+import { GameReport } from '../../domain/reports/GameReport';
+import { HttpUtil } from '../HttpUtil';
+import { moveMoney } from '../moveMoney';
+import { readNothing } from '../readNotice';
+
+/** 1 live video, 2 electronic games. */
+type GameKind = { gameKind: 1 | 2 };
+
+export const ThirdGameAgApi = {
+  checkOrCreateGameAccount: () =>
+    HttpUtil.call('ag.check.or.create.game.account', '1.0', {}, readNothing),
+
+  getBalance: () => HttpUtil.call('ag.get.balance', '1.0', {}, Money.fromJson),
+  transferCreditInAg: () => moveMoney('ag.transfer.credit.in'),
+  transferCreditOutAg: () => moveMoney('ag.transfer.credit.out'),
+
+  /** Gives the game's address. `dm` is the platform server's host, with its port where that isn't the usual one. */
+  forwardGame: (gameType: string, dm: string) =>
+    HttpUtil.call('ag.forwardGame', '1.0', { gameType, dm }, asText),
+
+  queryBr: (params: GameKind & { currentPage: PageNumber }) =>
+    HttpUtil.call('ag.query.br', '1.0', params, PageResult.of(GameBet.fromJson)),
+
+  queryUserBrokerageBr: (params: GameKind & UserBetsRequest) =>
+    HttpUtil.call('ag.query.user.brokerage.br', '1.0', params, PageResult.of(GameBet.fromJson)),
+
+  /** `gameKind` lists kinds with commas; without it all count. */
+  findAgReport: (startDate: string, endDate: string, gameKind?: string) =>
+    HttpUtil.call(
+      'ag.query.report',
+      '1.0',
+      { startDate, endDate, ...(gameKind && { gameKind }) },
+      GameReport.fromJson,
+    ),
+};
