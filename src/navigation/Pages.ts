@@ -12,7 +12,7 @@ export interface Pages {
   MainApp: Page<{ readonly index?: number }>;
   TrialLimitErrorPage: Page<{ readonly typeCode: number }>;
 
-  /* betting */
+  /* betting: one page for each family of lotteries */
   SSC: LotteryPage;
   B11x5: LotteryPage;
   HK6: LotteryPage;
@@ -21,8 +21,19 @@ export interface Pages {
   PK10: LotteryPage;
   B28: LotteryPage;
 
+  /* draws and streaks */
+  OpenIndex: Page;
+  AutoLongDragon: Page;
+
+  /* chat */
+  YesterdayWinRanking: Page;
+
   /* account */
   Login: Page;
+  UpdatePassword: Page;
+  UpdateWithdrawPassword: Page;
+  DynamicCaptchaSettings: Page;
+  VipTodayDetail: Page;
 }
 
 export type PageName = keyof Pages;

@@ -1,0 +1,47 @@
+import { isTrialAccount } from '../../domain/account/accountType';
+import type { AppState } from '../../store/AppState';
+
+/** The tabs of the main screen by their number. */
+export const HOME = 0;
+export const GAME_HALL = 1;
+export const ARENA = 2;
+export const CHAT = 3;
+export const MY = 4;
+
+/** Sites with this key ask visitors to log in first. */
+export const asksForLogin = (sitekey: string) => sitekey === '1036';
+
+/** The tab on which the main screen opens; `index` is the one that was asked for. */
+export const chooseFirstTab = ({ homeState, isLogin }: AppState, index?: number): number => {
+  const { sitekey, defaultMenu } = homeState;
+  if (!isLogin && asksForLogin(sitekey)) return MY;
+  const wanted = index ?? defaultMenu;
+  const isTab = Number.isInteger(wanted) && wanted >= HOME && wanted <= MY;
+  return !isTab || (!isLogin && wanted >= CHAT) ? HOME : wanted;
+};
+
+export type TabContent = 'page' | 'login' | 'expired' | 'trialRefused' | 'betRecords';
+
+/** What the chat tab shows: chat where it is open to this member, else what can stand in its place. */
+export const chooseChatContent = ({ authInfo, chatConfig, homeState }: AppState): TabContent => {
+  const typeCode = authInfo?.userType?.code;
+  if (typeCode === undefined) return asksForLogin(homeState.sitekey) ? 'login' : 'expired';
+  if (!chatConfig?.isOpenChat) return 'betRecords';
+  return isTrialAccount(typeCode) ? 'trialRefused' : 'page';
+};
+
+export const chooseMyContent = ({ isLogin, homeState }: AppState): TabContent => {
+  if (isLogin) return 'page';
+  return asksForLogin(homeState.sitekey) ? 'login' : 'expired';
+};
+
+/** Whether a daily VIP gift waits for this member. */
+export const hasGift = ({ vipTodayPlusGiftConfig, vipTodayPlusGiftMoney }: AppState) =>
+  vipTodayPlusGiftConfig?.openTodayGift === true && Number(vipTodayPlusGiftMoney?.giftMoney) > 0;
+
+/** What waits for the member in chat. */
+export const countChatNews = (state: AppState) =>
+  state.chatUnReadMessageCount +
+  state.chatOutlineMessageCount +
+  state.needHandleApplyCount.needHandleGroupApplyCount +
+  state.needHandleApplyCount.needHandleFriendApplyCount;

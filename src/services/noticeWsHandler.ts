@@ -1,0 +1,77 @@
+import { debugLog } from '../device/debugLog';
+import { setServerClock } from '../device/serverClock';
+import { type Json, parseJson } from '../domain/json/parseJson';
+import { asMap, readInteger, readText, required } from '../domain/json/read';
+import { type ServerSettings, serverSettingReaders } from '../domain/settings/ServerSettings';
+import type { SocketHandler } from '../server/sockets/WsManagerUtils';
+import { eventBus } from '../store/eventBus';
+import { EventData } from '../store/events/EventData';
+import { RefreshAuthInfoEvent } from '../store/events/RefreshAuthInfoEvent';
+import { SystemMaintenanceSettingsEvent } from '../store/events/SystemMaintenanceSettingsEvent';
+import { RefreshChatConfigAction } from '../store/slices/chatConfig';
+import { ShowUserReportAction } from '../store/slices/showUserReport';
+import { ThirdGameConfigAction } from '../store/slices/thirdGameConfig';
+import { VipTodayPlusGiftConfigAction } from '../store/slices/vipTodayPlusGiftConfig';
+import { store } from '../store/store';
+import { refreshVipGift } from './session';
+
+/** What a changed setting does, by its name. Other settings aren't pushed. */
+const settingChanges: {
+  readonly [Key in keyof ServerSettings]?: (value: ServerSettings[Key]) => void;
+} = {
+  IM_CHAT_CONFIG(config) {
+    store.dispatch(RefreshChatConfigAction(config));
+    // The login is applied again under the new setting; without a session there is none to apply.
+    const { authInfo } = store.getState();
+    if (authInfo?.sid) eventBus.post(new RefreshAuthInfoEvent(authInfo));
+  },
+  SHOW_USER_REPORT: (isShown) => void store.dispatch(ShowUserReportAction(isShown)),
+  SYSTEM_MAINTENANCE_SETTINGS: (settings) =>
+    eventBus.post(new SystemMaintenanceSettingsEvent(settings)),
+  VIP_TODAY_PLUS_GIFT_CONFIG(config) {
+    store.dispatch(VipTodayPlusGiftConfigAction(config));
+    if (store.getState().isLogin) refreshVipGift();
+  },
+  THIRD_GAME_CONFIG: (config) => void store.dispatch(ThirdGameConfigAction(config)),
+};
+
+const applySetting = <Key extends keyof ServerSettings>(key: Key, value: Json) =>
+  settingChanges[key]?.(serverSettingReaders[key](value));
+
+const updateConfig = (text: string) => {
+  const { key, value } = asMap(parseJson(text));
+  if (typeof key !== 'string' || !(key in settingChanges)) return;
+  const name = key as keyof ServerSettings;
+  applySetting(
+    name,
+    name === 'SHOW_USER_REPORT' || typeof value !== 'string' ? (value ?? null) : parseJson(value),
+  );
+};
+
+const announceLongDragon = (text: string) => {
+  const release = asMap(parseJson(text));
+  required(readInteger, release, 'lotteryId');
+  for (const key of ['lotteryCode', 'shortExpect', 'expect']) readText(release, key);
+  eventBus.post(new EventData('lotteryLongDragonReleased', release));
+};
+
+/** Keeps the server's clock and takes over what the platform changes while the client runs. */
+export const noticeWsHandler: SocketHandler = {
+  invokeMethod(cmd, text) {
+    switch (cmd) {
+      case 'heartbeat':
+        if (/^\d+$/.test(text)) setServerClock(Number(text));
+        break;
+      case 'debug':
+        debugLog(text);
+        break;
+      case 'updateConfig':
+      case 'lotteryExpectOpened':
+        updateConfig(text);
+        break;
+      case 'lotteryLongDragonReleased':
+        announceLongDragon(text);
+        break;
+    }
+  },
+};

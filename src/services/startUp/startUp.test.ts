@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { RuntimeData } from '../../device/RuntimeData';
+import { OapError } from '../../server/OapError';
+import { discoverServer } from './discovery';
+import { runLoad } from './runLoad';
+import { chooseScreen, type StartUpState, startUpState } from './startUpState';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('location', new URL('http://client/'));
+  vi.stubGlobal('localStorage', { removeItem: () => {} });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const finish = async <T>(promise: Promise<T>) => {
+  await vi.advanceTimersByTimeAsync(120_000);
+  return promise;
+};
+
+describe('discoverServer', () => {
+  const silence = new Promise<Response>(() => {});
+  const found = (address: unknown, status = 200) =>
+    new Response(JSON.stringify({ address }), { status });
+  const server = 'https://server:8443/x';
+
+  it.each([
+    ['the first that answers', [found(server)], server, 1],
+    ['the second after an error', [new TypeError('refused'), found(server)], server, 2],
+    [
+      'the third after a silence and a bad status',
+      [silence, found('http://a', 500), found(server)],
+      server,
+      3,
+    ],
+    [
+      'none that is no web address',
+      [found('javascript:alert(1)'), found('server'), found(7)],
+      undefined,
+      3,
+    ],
+    [
+      'none that is no JSON',
+      [new Response('hello'), new Response('[]'), new Response('{}')],
+      undefined,
+      3,
+    ],
+  ])('takes %s', async (_, answers, address, asked) => {
+    const ask = vi.fn(async () => {
+      const answer = await answers[ask.mock.calls.length - 1];
+      if (answer instanceof Response) return answer;
+      throw answer;
+    });
+    vi.stubGlobal('fetch', ask);
+    expect(await finish(discoverServer())).toBe(address);
+    expect(ask).toHaveBeenCalledTimes(asked);
+  });
+});
+
+describe('runLoad', () => {
+  it('tries again after failures and silence, and leaves an answer that comes too late alone', async () => {
+    const taken: string[] = [];
+    const late = new Promise<() => void>((resolve) =>
+      setTimeout(() => resolve(() => taken.push('late')), 11_000),
+    );
+    const load = vi
+      .fn()
+      .mockReturnValueOnce(late)
+      .mockRejectedValueOnce(new Error('down'))
+      .mockResolvedValue(() => taken.push('new'));
+    expect(await finish(runLoad(load))).toBe(true);
+    expect(taken).toEqual(['new']);
+    expect(load).toHaveBeenCalledTimes(3);
+  });
+
+  it('gives up after four tries', async () => {
+    const load = vi.fn().mockRejectedValue(new Error('down'));
+    expect(await finish(runLoad(load))).toBe(false);
+    expect(load).toHaveBeenCalledTimes(4);
+  });
+
+  it('goes on without a session that has expired', async () => {
+    RuntimeData.set('sessionId', 'old');
+    const load = vi.fn(async () => {
+      if (RuntimeData.get('sessionId')) throw new OapError('invalid_session', '');
+      return () => {};
+    });
+    expect(await runLoad(load)).toBe(true);
+    expect(load).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('chooseScreen', () => {
+  const initial = startUpState.get();
+  const withMarks = (count: number, change: Partial<StartUpState> = {}) =>
+    chooseScreen({ ...initial, done: new Set(Array(count).keys()) as never, ...change });
+  const open = {
+    openSystemMaintenanceSettings: true,
+    startMaintenanceTime: '',
+    endMaintenanceTime: '',
+  };
+
+  it.each([
+    [withMarks(1), { name: 'progress', fraction: 1 / 16 }],
+    [withMarks(15, { basePercent: 100 }), { name: 'progress', fraction: 15 / 16 }],
+    [withMarks(16, { basePercent: 37 }), { name: 'progress', fraction: 0.37 }],
+    [withMarks(16, { basePercent: 100 }), { name: 'main' }],
+    [withMarks(16, { basePercent: undefined }), { name: 'main' }],
+    [withMarks(3, { maintenance: open }), { name: 'maintenance' }],
+  ])('is %j', (screen, expected) => {
+    expect(screen).toMatchObject(expected);
+  });
+});

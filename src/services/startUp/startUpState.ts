@@ -1,0 +1,77 @@
+import type { Connectivity } from '../../device/connectivity';
+import { SystemMaintenanceSettings } from '../../domain/settings/SystemMaintenanceSettings';
+import { createObservable } from '../../store/observable';
+
+/** The steps that must be done before the main screen shows. */
+const marks = [
+  '_initAppState',
+  'getHostServer',
+  '_initToken',
+  '_initAuthInfo',
+  '_getIndexSliders',
+  '_getNoticeMarqueeText',
+  '_getLotteryIndex',
+  '_getBettingConfig',
+  '_getChatConfig',
+  '_getShowUserReportConfig',
+  '_getSystemMaintenanceSettings',
+  '_getVipTodayPlusGiftConfig',
+  '_getRedPacketConfig',
+  '_getAppIndexSettings',
+  '_getThirdGameConfig',
+  '_checkChessGameUpdateStatus',
+] as const;
+
+export type StartUpMark = (typeof marks)[number];
+
+export interface StartUpState {
+  readonly done: ReadonlySet<StartUpMark>;
+  readonly connectivity: Connectivity;
+  /** Discovery or a load that the client can't do without has failed and waits for the retry button. */
+  readonly hasFailed: boolean;
+  readonly maintenance: SystemMaintenanceSettings;
+  /** The download of the card engine's base package; absent counts as finished. */
+  readonly basePercent: number | undefined;
+}
+
+export const startUpState = createObservable<StartUpState>({
+  done: new Set(),
+  connectivity: 'wifi',
+  hasFailed: false,
+  maintenance: SystemMaintenanceSettings.initial,
+  basePercent: 0,
+});
+
+export const changeStartUp = (change: Partial<StartUpState>) =>
+  startUpState.set({ ...startUpState.get(), ...change });
+
+export const setMark = (mark: StartUpMark) =>
+  changeStartUp({ done: new Set([...startUpState.get().done, mark]) });
+
+export const isDone = (mark: StartUpMark) => startUpState.get().done.has(mark);
+
+export type StartUpScreen =
+  | { readonly name: 'maintenance' }
+  | { readonly name: 'progress'; readonly fraction: number; readonly message: string }
+  | { readonly name: 'main' };
+
+/** What the application shows below a possible network error. */
+export const chooseScreen = ({ done, maintenance, basePercent }: StartUpState): StartUpScreen => {
+  if (maintenance.openSystemMaintenanceSettings) return { name: 'maintenance' };
+  if (done.size < marks.length)
+    return {
+      name: 'progress',
+      fraction: done.size / marks.length,
+      message: '数据正在加载中,请稍候...',
+    };
+  if (basePercent !== undefined && basePercent < 100)
+    return {
+      name: 'progress',
+      fraction: basePercent / 100,
+      message: '正在下载核心资源包,请稍候...',
+    };
+  return { name: 'main' };
+};
+
+export const isOffline = ({ connectivity, hasFailed }: StartUpState) =>
+  connectivity === 'none' || hasFailed;
