@@ -1,28 +1,31 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { createRoot } from 'react-dom/client';
 import '../src/ui/look.css';
 import styles from './controls.module.css';
 
 // Every file in sections/ exports one component of its own name. "?only=Name" shows that one alone.
-const modules = import.meta.glob<Record<string, ComponentType>>('./sections/*.tsx', {
-  eager: true,
-});
+const modules = import.meta.glob<Record<string, ComponentType>>('./sections/*.tsx');
 const only = new URLSearchParams(location.search).get('only');
 
-const sections = Object.entries(modules).flatMap(([path, module]) => {
+const Missing = () => <p>Exports no component of its own name.</p>;
+
+const sections = Object.entries(modules).map(([path, load]) => {
   const name = path.replace(/^.*\/|\.tsx$/g, '');
-  const Section = module[name];
-  return Section && (!only || only === name) ? [{ name, Section }] : [];
+  return { name, Section: lazy(async () => ({ default: (await load())[name] ?? Missing })) };
 });
 
 const Controls = () => (
   <main className={styles.page}>
-    {sections.map(({ name, Section }) => (
-      <section key={name} className={styles.section}>
-        <h2>{name}</h2>
-        <Section />
-      </section>
-    ))}
+    {sections
+      .filter(({ name }) => !only || only === name)
+      .map(({ name, Section }) => (
+        <section key={name} className={styles.section}>
+          <h2>{name}</h2>
+          <Suspense>
+            <Section />
+          </Suspense>
+        </section>
+      ))}
   </main>
 );
 

@@ -8,6 +8,8 @@ import styles from './Icons.module.css';
 
 const groups: readonly Record<string, IconPath>[] = [main, common, account, chat, betting];
 
+const tabs = ['iconHome', 'iconGames', 'iconTrophy', 'iconChat', 'iconUser'] as const;
+
 export const Icons = () => (
   <>
     {groups.map((group, index) => (
@@ -21,11 +23,9 @@ export const Icons = () => (
       </ul>
     ))}
     <div className={styles.bar}>
-      {[main.iconHome, main.iconGames, main.iconTrophy, main.iconChat, main.iconUser].map(
-        (path) => (
-          <Icon key={path.area} path={path} size={84} look="filled" />
-        ),
-      )}
+      {tabs.map((name) => (
+        <Icon key={name} path={main[name]} size={84} look="filled" />
+      ))}
     </div>
   </>
 );

@@ -1,0 +1,11 @@
+import { showToast } from './dialog/showToast';
+
+/** Puts a text on the clipboard and says so. */
+export const copyText = async (text: string, message = '复制成功') => {
+  try {
+    await navigator.clipboard.writeText(text);
+    showToast(message);
+  } catch {
+    showToast('复制失败');
+  }
+};

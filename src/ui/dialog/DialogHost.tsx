@@ -1,0 +1,30 @@
+import { Activity, useSyncExternalStore } from 'react';
+import { pageStack } from '../../navigation/pageStack';
+import { DialogLayer } from './DialogLayer';
+import { useOverlays } from './overlays';
+
+/** Draws all dialogs, toasts and menus; it stands once at the end of the root. */
+export const DialogHost = () => {
+  const { dialogs, toast, menu } = useOverlays();
+  const topPageKey = useSyncExternalStore(pageStack.subscribe, pageStack.getPages).at(-1)?.key;
+  const isCovered = (pageKey: number | undefined) =>
+    pageKey !== undefined && pageKey !== topPageKey;
+  const top = dialogs.findLast((dialog) => !dialog.isLeaving && !isCovered(dialog.pageKey));
+  // What lies outside the topmost dialog can't be touched and is dimmed, so what floats has to lie inside.
+  const floating = (
+    <>
+      {menu?.content}
+      {toast?.content}
+    </>
+  );
+  return (
+    <>
+      {dialogs.map((dialog) => (
+        <Activity key={dialog.id} mode={isCovered(dialog.pageKey) ? 'hidden' : 'visible'}>
+          <DialogLayer dialog={dialog}>{dialog === top && floating}</DialogLayer>
+        </Activity>
+      ))}
+      {!top && floating}
+    </>
+  );
+};

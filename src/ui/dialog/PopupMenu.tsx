@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import styles from './PopupMenu.module.css';
+import { placePopupMenu } from './placePopupMenu';
+
+interface Props {
+  readonly anchor: DOMRect;
+  readonly items: readonly string[];
+  readonly columns: number;
+  readonly onChoose: (item: string) => void;
+  /** A touch anywhere else, which goes on to what it touched. */
+  readonly onLeave: () => void;
+}
+
+export const PopupMenu = ({ anchor, items, columns, onChoose, onLeave }: Props) => {
+  const menu = useRef<HTMLFieldSetElement>(null);
+  const leave = useEffectEvent((event: PointerEvent) => {
+    if (event.target instanceof Node && !menu.current?.contains(event.target)) onLeave();
+  });
+
+  useEffect(() => {
+    const listen = (event: PointerEvent) => leave(event);
+    document.addEventListener('pointerdown', listen, true);
+    return () => document.removeEventListener('pointerdown', listen, true);
+  }, []);
+
+  useLayoutEffect(() => {
+    const box = menu.current;
+    if (!box) return;
+    const { x, y, isAbove, arrowX } = placePopupMenu({
+      anchor,
+      width: box.offsetWidth,
+      height: box.offsetHeight,
+      screenWidth: innerWidth,
+      insetTop: Number.parseFloat(getComputedStyle(box).scrollMarginTop),
+    });
+    box.dataset.above = String(isAbove);
+    box.style.left = `${x}px`;
+    box.style.top = `${y}px`;
+    box.style.setProperty('--arrow', `${arrowX - x}px`);
+  }, [anchor]);
+
+  return (
+    <fieldset
+      ref={menu}
+      className={styles.menu}
+      style={{ gridTemplateColumns: `repeat(${columns}, 1fr)` }}
+      // The field that the menu belongs to keeps the focus.
+      onMouseDown={(event) => event.preventDefault()}
+    >
+      {items.map((item) => (
+        <button key={item} type="button" onClick={() => onChoose(item)}>
+          {item}
+        </button>
+      ))}
+    </fieldset>
+  );
+};

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { openLayer } from '../../navigation/layers';
+import { pageStack } from '../../navigation/pageStack';
+import { changeOverlays, getOverlays, nextOverlayId, type OpenDialog } from './overlays';
+
+export interface DialogOptions {
+  /** What the dialog is called where its content has no title. */
+  readonly label?: string;
+  /** `box` stands in the middle, `sheet` at the lower edge; `none` leaves all drawing to the content. */
+  readonly frame?: OpenDialog['frame'];
+  /** What the user can leave the dialog by, besides its own buttons: a tap beside it and the back key, or less. */
+  readonly leaveBy?: 'tapOrBack' | 'back' | 'nothing';
+  /** Called once after the dialog has closed, in whatever way. */
+  readonly onClose?: (() => void) | undefined;
+}
+
+export interface DialogHandle {
+  /** Closes just this dialog, whatever lies above it; later calls do nothing. */
+  close(): void;
+}
+
+/** As long as --slide in look.css, the longest way out. */
+const leavingTime = 240;
+
+const changeDialogs = (change: (dialogs: readonly OpenDialog[]) => readonly OpenDialog[]) =>
+  changeOverlays({ dialogs: change(getOverlays().dialogs) });
+
+export const openDialog = (
+  content: ReactNode,
+  { label, frame = 'box', leaveBy = 'tapOrBack', onClose }: DialogOptions = {},
+): DialogHandle => {
+  const id = nextOverlayId();
+  const pageKey = pageStack.getPages().at(-1)?.key;
+  let isOpen = true;
+
+  const close = () => {
+    if (!isOpen) return;
+    isOpen = false;
+    closeLayer();
+    stopWatching();
+    changeDialogs((dialogs) =>
+      dialogs.map((dialog) => (dialog.id === id ? { ...dialog, isLeaving: true } : dialog)),
+    );
+    setTimeout(
+      () => changeDialogs((dialogs) => dialogs.filter((dialog) => dialog.id !== id)),
+      leavingTime,
+    );
+    onClose?.();
+  };
+
+  const closeLayer = openLayer(() => {
+    if (leaveBy !== 'nothing') close();
+  });
+  // A dialog goes with the page that it was opened on.
+  const stopWatching = pageStack.subscribe(() => {
+    if (pageKey !== undefined && pageStack.getPages().every((page) => page.key !== pageKey))
+      close();
+  });
+  const onBeside = leaveBy === 'tapOrBack' ? close : undefined;
+  changeDialogs((dialogs) => [
+    ...dialogs,
+    { id, pageKey, content, frame, label, onBeside, close, isLeaving: false },
+  ]);
+  return { close };
+};

@@ -1,0 +1,38 @@
+import { useRef, useState } from 'react';
+import { errorMessage } from '../server/OapError';
+import { Modal } from './dialog/Modal';
+import { showToast } from './dialog/showToast';
+
+const reports = {
+  alert: (message: string) => void Modal.alert(message),
+  toast: (message: string) => showToast(message, 'long'),
+};
+
+/**
+ * Guards what must not run twice at a time, such as a payment: while one run lasts, further calls do nothing, and the
+ * button can show `isBusy`. A failure is told to the user.
+ */
+export const useAction = <Args extends readonly unknown[]>(
+  action: (...args: Args) => Promise<unknown>,
+  report: keyof typeof reports = 'alert',
+) => {
+  // The state comes a moment later than the second of two quick presses.
+  const isRunning = useRef(false);
+  const [isBusy, setIsBusy] = useState(false);
+
+  const end = () => {
+    isRunning.current = false;
+    setIsBusy(false);
+  };
+
+  const run = (...args: Args) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsBusy(true);
+    action(...args)
+      .catch((error: unknown) => reports[report](errorMessage(error)))
+      .then(end);
+  };
+
+  return { run, isBusy };
+};
