@@ -1,0 +1,27 @@
+import type { RowBar, SubPlayMode } from '../playmodes/PlayMode';
+import { Selection } from './Selection';
+
+/** Which bars a quick tool ticks. In a row of odd length the middle bar is small: 06 of 01 to 11. */
+const quickTools = {
+  all: () => true,
+  big: (_, barIndex, count) => barIndex >= Math.ceil(count / 2),
+  small: (_, barIndex, count) => barIndex < Math.ceil(count / 2),
+  odd: ({ text }) => Number(text) % 2 === 1,
+  even: ({ text }) => Number(text) % 2 === 0,
+  clear: () => false,
+} satisfies Record<string, (bar: RowBar, barIndex: number, count: number) => boolean>;
+
+export type QuickTool = keyof typeof quickTools;
+
+/** Ticks the bars of one row anew. */
+export const quickSelect = (
+  sub: SubPlayMode,
+  selection: Selection,
+  rowIndex: number,
+  tool: QuickTool,
+): Selection => {
+  const bars = sub.selectRowList[rowIndex]?.rowBars ?? [];
+  const isChosen: (bar: RowBar, barIndex: number, count: number) => boolean = quickTools[tool];
+  const ticks = bars.map((bar, barIndex) => isChosen(bar, barIndex, bars.length));
+  return Selection.setRow(selection, rowIndex, (barIndex) => ticks[barIndex] ?? false);
+};

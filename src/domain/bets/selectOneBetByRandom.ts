@@ -1,0 +1,26 @@
+import type { LotteryInfo } from '../lottery/LotteryInfo';
+import type { SubPlayMode } from '../playmodes/PlayMode';
+import { cutDown } from './cutDown';
+import type { Random } from './drawBars';
+import { findBetRule } from './findBetRule';
+import { Selection } from './Selection';
+
+/** A machine pick: ticks bars that make one bet, beside what is ticked already as far as the rows take it. */
+export const selectOneBetByRandom = (
+  lotteryInfo: LotteryInfo,
+  sub: SubPlayMode,
+  selection: Selection,
+  random: Random,
+): Selection => {
+  const rule = findBetRule(lotteryInfo.id, sub.code);
+  const places = rule?.pickBars(sub, random) ?? [];
+  return places.reduce(
+    (picked, place) =>
+      Selection.setRow(
+        cutDown(picked, place, rule),
+        place.rowIndex,
+        (barIndex, wasTicked) => wasTicked || barIndex === place.barIndex,
+      ),
+    selection,
+  );
+};

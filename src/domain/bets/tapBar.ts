@@ -1,0 +1,35 @@
+import type { LotteryInfo } from '../lottery/LotteryInfo';
+import type { SubPlayMode } from '../playmodes/PlayMode';
+import { cutDown } from './cutDown';
+import type { BarPlace } from './drawBars';
+import { findBetRule } from './findBetRule';
+import { Selection } from './Selection';
+
+export interface TapResult {
+  readonly selection: Selection;
+  /** Why the bar stays as it was. */
+  readonly refusal?: string;
+}
+
+/** Ticks or unticks a bar, within the limits of its row. */
+export const tapBar = (
+  lotteryInfo: LotteryInfo,
+  sub: SubPlayMode,
+  selection: Selection,
+  { rowIndex, barIndex }: BarPlace,
+): TapResult => {
+  const rule = findBetRule(lotteryInfo.id, sub.code);
+  const room = cutDown(selection, { rowIndex, barIndex }, rule);
+  const text = sub.selectRowList[rowIndex]?.rowBars[barIndex]?.text;
+  const isTicked = room.bars[rowIndex]?.[barIndex];
+  const isElsewhere = Selection.filterCheckedBars(sub, room)
+    .flat()
+    .some((bar) => bar.text === text);
+  if (sub.canRepeat === false && !isTicked && isElsewhere)
+    return { selection: room, refusal: '该号码已经出现在其它位置' };
+  return {
+    selection: Selection.setRow(room, rowIndex, (place, wasTicked) =>
+      place === barIndex ? !wasTicked : wasTicked,
+    ),
+  };
+};
