@@ -1,0 +1,65 @@
+import type { BettingConfig } from '../account/BettingConfig';
+import { formatDecimal } from '../bets/formatDecimal';
+import type { TracedOrder } from './TracePlan';
+
+/* What the player types, and what the limits leave of it. Each limit that takes something off says so. */
+
+/** The digits of the text; the default for none, or for more than seven. */
+const readEntry = (text: string, byDefault: number): number => {
+  const digits = text.replace(/\D/g, '');
+  return /^\d{1,7}$/.test(digits) ? Number(digits) : byDefault;
+};
+
+export const readTraceNumber = (text: string): number => readEntry(text, 5);
+
+export const readTraceUnitPrice = (text: string): number => readEntry(text, 2);
+
+/** A target, in per cent or in units. */
+export const readTraceTarget = (text: string): number => Number(text.replace(/\D/g, '') || 30);
+
+const countDrawsLeft = (currentShortExpect: string, lastShortExpect: string): number => {
+  const areNumbers = [currentShortExpect, lastShortExpect].every((expect) => /^\d+$/.test(expect));
+  if (!areNumbers) return Number.POSITIVE_INFINITY;
+  return Math.max(0, Number(lastShortExpect) - Number(currentShortExpect));
+};
+
+/** The draws of a plan: no more than today still has after the current one, and no more than a plan can hold. */
+export const limitTraceNumber = (
+  traceNumber: number,
+  { maxTraceCount = Number.POSITIVE_INFINITY }: BettingConfig,
+  currentShortExpect = '',
+  lastShortExpect = '',
+): { traceNumber: number; messages: readonly string[] } => {
+  const messages: string[] = [];
+  let limited = traceNumber;
+  const drawsLeft = countDrawsLeft(currentShortExpect, lastShortExpect);
+  if (limited > drawsLeft) {
+    limited = drawsLeft;
+    messages.push(`该彩种今日最多可追${limited}期`);
+  }
+  if (limited > maxTraceCount) {
+    limited = maxTraceCount;
+    messages.push(`一次最多可追${limited}期`);
+  }
+  return { traceNumber: limited, messages };
+};
+
+/** The units on each bet: no more than a bet can cost, and no more than can be paid out for it. */
+export const limitTraceUnitPrice = (
+  traceUnitPrice: number,
+  { maxBetUnitMoney, maxPayoutMoney }: BettingConfig,
+  { bettingMoneyUnit, maxUserBonus = 0 }: TracedOrder,
+): { traceUnitPrice: number; messages: readonly string[] } => {
+  const messages: string[] = [];
+  let limited = traceUnitPrice;
+  const countUnits = (money: number) => Math.floor(money / bettingMoneyUnit + 1e-9);
+  if (maxBetUnitMoney !== undefined && limited > countUnits(maxBetUnitMoney)) {
+    limited = countUnits(maxBetUnitMoney);
+    messages.push(`单注金额不能超过${limited}`);
+  }
+  if (maxPayoutMoney !== undefined && limited > countUnits(maxPayoutMoney / maxUserBonus)) {
+    limited = countUnits(maxPayoutMoney / maxUserBonus);
+    messages.push(`超过該彩种的最高派奖金额${formatDecimal(maxPayoutMoney)}`);
+  }
+  return { traceUnitPrice: limited, messages };
+};
