@@ -1,6 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
-import type { Json } from '../src/domain/json/parseJson';
 import { encryptText } from '../src/server/cipher';
 import { control } from './control';
 import { Faults, FaultyAnswer } from './faults';
@@ -86,8 +85,8 @@ export class Sandbox {
     }
   }
 
-  #encrypt(code: string, message: string, body: Json): Answer {
-    const answer = JSON.stringify({ header: { code, message }, body });
+  #encrypt(code: string, message: string, body: unknown): Answer {
+    const answer = JSON.stringify({ header: { code, message }, body: body ?? null });
     return answerText(200, encryptText(answer, this.#identity.cipherKey));
   }
 }

@@ -1,7 +1,19 @@
 import { type JsonMap, parseJson } from '../src/domain/json/parseJson';
-import { asMap, readNumber, readText, required } from '../src/domain/json/read';
+import {
+  asMap,
+  readFlag,
+  readInteger,
+  readNumber,
+  readText,
+  required,
+} from '../src/domain/json/read';
+import { describeOrder } from './methods/orders';
 import { UnreadableRequestError } from './protocol/readRequest';
 import type { Sandbox } from './Sandbox';
+import type { State } from './state/State';
+
+const findLottery = (order: JsonMap, state: State) =>
+  state.draws.findLottery(required(readInteger, order, 'lotteryId'));
 
 /** What tests can tell the sandbox, by the key that the order has. */
 const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => unknown>> = {
@@ -15,6 +27,35 @@ const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => un
   advance: (order, { state, channels }) => {
     state.clock.offset += required(readNumber, order, 'advance') * 1000;
     channels.pushTime();
+  },
+
+  /** {"closeDraw": 1033} moves the clock to the end of the lottery's current draw, so that it takes no more bets. */
+  closeDraw: (order, { state, channels }) => {
+    const lottery = state.draws.findLottery(required(readInteger, order, 'closeDraw'));
+    state.clock.offset += state.draws.findCurrent(lottery).betStopTime - state.clock.now();
+    channels.pushTime();
+  },
+
+  /** {"rhythm": 20, "lotteryId": 1033} lets the lottery draw every 20 seconds. */
+  rhythm: (order, { state }) =>
+    state.draws.setRhythm(findLottery(order, state), required(readNumber, order, 'rhythm')),
+
+  /** {"openCode": "1,2,3", "lotteryId": 1033} makes the result of the current draw certain. */
+  openCode: (order, { state }) =>
+    state.draws.setOpenCode(
+      state.draws.findCurrent(findLottery(order, state)),
+      required(readText, order, 'openCode').split(','),
+    ),
+
+  /** {"isOnSale": false, "lotteryId": 1033} stops the sale. */
+  isOnSale: (order, { state }) => {
+    findLottery(order, state).isOnSale = required(readFlag, order, 'isOnSale');
+  },
+
+  /** {"orders": "linxia"} lists the orders of the account, newest first. */
+  orders: (order, { state }) => {
+    const account = state.accounts.find(required(readText, order, 'orders'));
+    return account && state.orders.list(account).map(describeOrder);
   },
 
   /** {"setting": "SHOW_USER_REPORT", "value": "false"} changes a setting and says so on the notice channel. */

@@ -1,10 +1,11 @@
-import type { Json } from '../../src/domain/json/parseJson';
 import { Refusal } from '../protocol/Refusal';
 import type { ApiRequest } from '../protocol/readRequest';
 import type { State } from '../state/State';
 import { contentMethods } from './content';
 import { lotteryMethods } from './lotteries';
 import type { Methods } from './method';
+import { orderMethods } from './orders';
+import { planMethods } from './plans';
 import { sessionMethods } from './sessions';
 import { settingMethods } from './settings';
 
@@ -13,10 +14,12 @@ const all: Methods = {
   ...settingMethods,
   ...contentMethods,
   ...lotteryMethods,
+  ...orderMethods,
+  ...planMethods,
 };
 const methods = new Map(Object.entries(all));
 
-export const answerCall = (request: ApiRequest, state: State): Json => {
+export const answerCall = (request: ApiRequest, state: State): unknown => {
   const method = methods.get(request.method);
   if (!method) throw new Refusal('unknown_method', `未知的方法：${request.method}`);
   if (method.version !== request.version)

@@ -1,4 +1,3 @@
-import type { Json } from '../../src/domain/json/parseJson';
 import { Refusal } from '../protocol/Refusal';
 import type { ApiRequest } from '../protocol/readRequest';
 import type { Account } from '../state/Accounts';
@@ -17,7 +16,8 @@ export interface MemberCall<Name extends string = string> extends Call<Name> {
 
 export interface Method {
   readonly version: string;
-  readonly answer: (request: ApiRequest, state: State) => Json;
+  /** Gives whatever JSON can write; absent members are left out. */
+  readonly answer: (request: ApiRequest, state: State) => unknown;
 }
 export type Methods = Readonly<Record<string, Method>>;
 
@@ -38,7 +38,7 @@ const readParams = <Name extends string>(
 /** A method for everybody. It still refuses a session that has ended, so that the client drops it. */
 export const open = <const Name extends string>(
   names: readonly Name[],
-  answer: (call: Call<Name>) => Json,
+  answer: (call: Call<Name>) => unknown,
 ): Method => ({
   version: '1.0',
   answer(request, state) {
@@ -50,7 +50,7 @@ export const open = <const Name extends string>(
 /** A method that begins or ends a session: the one that the client still holds doesn't matter. */
 export const entry = <const Name extends string>(
   names: readonly Name[],
-  answer: (call: Call<Name>, sessionId: string) => Json,
+  answer: (call: Call<Name>, sessionId: string) => unknown,
 ): Method => ({
   version: '1.0',
   answer: (request, state) =>
@@ -60,7 +60,7 @@ export const entry = <const Name extends string>(
 /** A method for whoever is logged in. */
 export const member = <const Name extends string>(
   names: readonly Name[],
-  answer: (call: MemberCall<Name>) => Json,
+  answer: (call: MemberCall<Name>) => unknown,
 ): Method => ({
   version: '1.0',
   answer(request, state) {
@@ -70,3 +70,9 @@ export const member = <const Name extends string>(
 });
 
 export const version2 = (method: Method): Method => ({ ...method, version: '2.0' });
+
+/** A whole number above 0 that came as text. */
+export const readCount = (text: string): number => {
+  if (!/^[1-9]\d{0,6}$/.test(text)) throw new Refusal('invalid_parameter', `参数错误：${text}`);
+  return Number(text);
+};

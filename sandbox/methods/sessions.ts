@@ -46,7 +46,10 @@ export const sessionMethods: Methods = {
       ),
     ),
   ),
-  'get.balance': member([], ({ account }) => money(account.balance)),
+  'get.balance': member([], ({ state, account }) => {
+    state.orders.settle();
+    return money(account.balance);
+  }),
   'check.weak.security': member([], () => []),
   'is.enable.google.code': member([], () => false),
   'has.withdraw.password': member([], () => false),

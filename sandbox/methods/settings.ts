@@ -1,3 +1,4 @@
+import { limits } from '../betting/readWager';
 import { Refusal } from '../protocol/Refusal';
 import { type Methods, open } from './method';
 
@@ -15,10 +16,5 @@ export const settingMethods: Methods = {
     defaultMenu: 0,
     siteKey: '1',
   })),
-  'get.betting.config': open([], () => ({
-    maxBetUnitMoney: 50_000,
-    maxPayoutMoney: 400_000,
-    maxTraceCount: 120,
-    defaultTraceCount: 5,
-  })),
+  'get.betting.config': open([], () => limits),
 };

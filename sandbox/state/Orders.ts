@@ -1,0 +1,154 @@
+import type { Prize } from '../betting/judge';
+import type { Bet } from '../betting/listBets';
+import type { Rule } from '../betting/Rule';
+import { findAnimal } from '../lottery/zodiac';
+import { Refusal } from '../protocol/Refusal';
+import type { Account } from './Accounts';
+import type { Draw, Draws } from './Draws';
+import type { Ledger } from './Ledger';
+
+/** A bet order that has passed every check. Money is in thousandths of a 元. */
+export interface Wager {
+  readonly draw: Draw;
+  readonly playMode: string;
+  readonly subPlayModeCode: string;
+  readonly content: string;
+  /** The selection by the names of its rows. */
+  readonly rows: Readonly<Record<string, string>>;
+  readonly rule: Rule;
+  readonly bets: readonly Bet[];
+  /** The odds of each bet after the rebate, and of a second prize behind them. */
+  readonly odds: readonly number[];
+  readonly eachMoney: number;
+  readonly returnRatio: number;
+}
+
+export type OrderState = 'waiting' | 'won' | 'lost' | 'returned' | 'cancelled';
+
+/** Orders for a run of draws, placed at once. */
+export interface Plan {
+  readonly id: number;
+  readonly stopIfWon: boolean;
+  readonly orders: Order[];
+}
+
+export interface Order extends Wager {
+  readonly plan: Plan | undefined;
+  readonly id: number;
+  readonly account: Account;
+  readonly createdTime: number;
+  readonly totalMoney: number;
+  state: OrderState;
+  openCode: string;
+  winningMoney: number;
+  returnMoney: number;
+}
+
+const payPrize = (prize: Prize | boolean, odds: number, secondOdds: number): number => {
+  if (prize === 'back') return 1;
+  if (prize === 'second') return secondOdds;
+  return prize ? odds : 0;
+};
+
+export class Orders {
+  readonly #all: Order[] = [];
+  readonly #plans: Plan[] = [];
+
+  constructor(
+    private readonly draws: Draws,
+    private readonly ledger: Ledger,
+  ) {}
+
+  /** All of them or none: the balance must cover the sum. */
+  place(account: Account, wagers: readonly Wager[], now: number, plan?: Plan) {
+    const orders = wagers.map(
+      (wager, index): Order => ({
+        ...wager,
+        plan,
+        id: 800_001 + this.#all.length + index,
+        account,
+        createdTime: now,
+        totalMoney: wager.eachMoney * wager.bets.length,
+        state: 'waiting',
+        openCode: '',
+        winningMoney: 0,
+        returnMoney: 0,
+      }),
+    );
+    const total = orders.reduce((sum, order) => sum + order.totalMoney, 0);
+    if (total > account.balance) throw new Refusal('error_not_enough_balance', '余额不足');
+    for (const order of orders) {
+      this.ledger.change(account, -order.totalMoney, 'BETTING', '投注扣款', order.id);
+      this.#all.push(order);
+      plan?.orders.push(order);
+    }
+  }
+
+  placePlan(account: Account, wagers: readonly Wager[], now: number, stopIfWon: boolean) {
+    const plan = { id: 900_001 + this.#plans.length, stopIfWon, orders: [] };
+    this.place(account, wagers, now, plan);
+    this.#plans.push(plan);
+  }
+
+  /** Newest first. */
+  listPlans(account: Account): readonly Plan[] {
+    this.settle();
+    return this.#plans.filter((plan) => plan.orders[0]?.account === account).reverse();
+  }
+
+  /** Newest first, settled as far as their draws are known. */
+  list(account?: Account): readonly Order[] {
+    this.settle();
+    return this.#all.filter((order) => !account || order.account === account).reverse();
+  }
+
+  find(account: Account, id: string): Order {
+    const order = this.list(account).find((candidate) => String(candidate.id) === id);
+    if (!order) throw new Refusal('invalid_parameter', '订单不存在');
+    return order;
+  }
+
+  cancel(order: Order, now: number) {
+    if (order.state !== 'waiting' || now >= order.draw.betStopTime)
+      throw new Refusal('order_closed', '该注单已无法撤消');
+    this.#giveBack(order);
+  }
+
+  #giveBack(order: Order) {
+    order.state = 'cancelled';
+    this.ledger.change(order.account, order.totalMoney, 'BETTING', '撤单返款', order.id);
+  }
+
+  /** Pays out every order whose balls have fallen. */
+  settle() {
+    for (const order of this.#all) {
+      const balls = order.state === 'waiting' && this.draws.findOpenCode(order.draw);
+      if (balls) this.#settle(order, balls);
+    }
+  }
+
+  #settle(order: Order, balls: readonly string[]) {
+    const { bets, odds, rule, eachMoney, totalMoney, returnRatio, draw } = order;
+    const result = { balls, animalOf: (ball: string) => findAnimal(ball, draw.openTime) };
+    const secondOdds = odds[bets.length] ?? 0;
+    const prizes = bets.map((bet) => rule[1](bet, result));
+    const factor = prizes.reduce<number>(
+      (sum, prize, index) => sum + Math.round(payPrize(prize, odds[index] ?? 0, secondOdds) * 1000),
+      0,
+    );
+    order.openCode = balls.join(',');
+    order.winningMoney = Math.floor((eachMoney * factor) / 1000);
+    order.returnMoney = Math.floor((totalMoney * returnRatio) / 100);
+    order.state = prizes.every((prize) => prize === 'back')
+      ? 'returned'
+      : order.winningMoney > 0
+        ? 'won'
+        : 'lost';
+    if (order.winningMoney)
+      this.ledger.change(order.account, order.winningMoney, 'BETTING', '派彩', order.id);
+    if (order.returnMoney)
+      this.ledger.change(order.account, order.returnMoney, 'BETTING', '返现', order.id);
+    if (order.state === 'won' && order.plan?.stopIfWon)
+      for (const later of order.plan.orders) if (later.state === 'waiting') this.#giveBack(later);
+  }
+}
