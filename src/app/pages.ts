@@ -12,6 +12,7 @@ export const pages: { readonly [N in PageName]: LoadPage<N> } = {
     import('./TrialLimitErrorPage').then((file) => file.TrialLimitErrorPage),
 
   // A page that isn't built yet is one line here; the line of its file takes its place.
+  WebViewPage: loadUnbuilt,
   SSC: loadUnbuilt,
   B11x5: loadUnbuilt,
   HK6: loadUnbuilt,
@@ -22,7 +23,9 @@ export const pages: { readonly [N in PageName]: LoadPage<N> } = {
   OpenIndex: loadUnbuilt,
   AutoLongDragon: loadUnbuilt,
   YesterdayWinRanking: loadUnbuilt,
-  Login: loadUnbuilt,
+  Login: () => import('../pages/account/Login').then((file) => file.Login),
+  Register: () => import('../pages/account/Register').then((file) => file.Register),
+  RegisterTrial: () => import('../pages/account/RegisterTrial').then((file) => file.RegisterTrial),
   UpdatePassword: loadUnbuilt,
   UpdateWithdrawPassword: loadUnbuilt,
   DynamicCaptchaSettings: loadUnbuilt,

@@ -11,6 +11,7 @@ type LotteryPage = Page<{ readonly lottery: LotteryInfo }>;
 export interface Pages {
   MainApp: Page<{ readonly index?: number }>;
   TrialLimitErrorPage: Page<{ readonly typeCode: number }>;
+  WebViewPage: Page<{ readonly title: string; readonly path: string }>;
 
   /* betting: one page for each family of lotteries */
   SSC: LotteryPage;
@@ -30,6 +31,8 @@ export interface Pages {
 
   /* account */
   Login: Page;
+  Register: Page<object, true>;
+  RegisterTrial: Page;
   UpdatePassword: Page;
   UpdateWithdrawPassword: Page;
   DynamicCaptchaSettings: Page;

@@ -12,6 +12,7 @@ interface Layer {
 let layers: readonly Layer[] = [];
 let isSyncQueued = false;
 let ownMoves = 0;
+let isLeaving = false;
 
 const historyDepth = (): number => {
   const state: unknown = history.state;
@@ -20,7 +21,7 @@ const historyDepth = (): number => {
 
 const syncHistory = () => {
   isSyncQueued = false;
-  if (ownMoves > 0) return;
+  if (ownMoves > 0 || isLeaving) return;
   const surplus = historyDepth() - layers.length;
   if (surplus > 0) {
     ownMoves += 1;
@@ -62,4 +63,14 @@ export const listenToHistory = () => {
     }
     queueSync();
   });
+};
+
+/** Goes back to where the user came from, out of the client; where that is nowhere, the client stays. */
+export const leaveClient = () => {
+  isLeaving = true;
+  history.back();
+  setTimeout(() => {
+    isLeaving = false;
+    queueSync();
+  }, 1000);
 };

@@ -1,11 +1,17 @@
 import type { JsonMap } from '../../domain/json/parseJson';
+import { eventBus } from '../eventBus';
 
 /** What each key of the generic event carries. */
 interface EventValues {
+  /** The host's floating menu over a game page: its "eventAction" is "exist" or "refresh". */
   floatButtonInMainActivityEvent: JsonMap;
+  /** The host's own alert was confirmed; its "callback" names which. */
   globalAlertCallbackEvent: JsonMap;
-  showLongDroginFloatButton: boolean | undefined;
+  /** Whether the floating menu of the main screen is to be shown. */
+  showLongDroginFloatButton: boolean;
+  /** New long-streak statistics of a lottery. */
   lotteryLongDragonReleased: JsonMap;
+  /** The shortest streak to list. */
   lotteryLongDragonQueryByExpect: number;
 }
 
@@ -21,8 +27,13 @@ export class EventData<K extends keyof EventValues = keyof EventValues> {
     readonly key: K,
     readonly value: EventValues[K],
   ) {}
-
-  is<Q extends keyof EventValues>(key: Q): this is EventData<Q> {
-    return (this.key as keyof EventValues) === key;
-  }
 }
+
+/** Listens to the notices of one key. The result ends it. */
+export const listenToEventData = <K extends keyof EventValues>(
+  key: K,
+  handle: (value: EventValues[K]) => void,
+) =>
+  eventBus.listen(EventData, (event) => {
+    if (event.key === key) handle(event.value as EventValues[K]);
+  });

@@ -1,0 +1,27 @@
+import { Component, type ReactNode } from 'react';
+import { ErrorPage } from '../ui/ErrorPage';
+import { Page } from '../ui/Page';
+
+interface Props {
+  readonly children: ReactNode;
+}
+
+/** Keeps a page that can't be fetched or drawn from taking the others with it, and offers another try. */
+export class PageBoundary extends Component<Props, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override render() {
+    if (!this.state.hasFailed) return this.props.children;
+    return (
+      <Page title="系统提示">
+        <ErrorPage
+          text="加载失败，请重试"
+          buttonText="刷新"
+          callBack={() => this.setState({ hasFailed: false })}
+        />
+      </Page>
+    );
+  }
+}

@@ -1,0 +1,11 @@
+import { getRestrictionText } from '../domain/account/accountType';
+import type { PageArgs } from '../navigation/Pages';
+import { ErrorPage } from '../ui/ErrorPage';
+import { Page } from '../ui/Page';
+
+/** Stands in place of a page that the account may not open. */
+export const TrialLimitErrorPage = ({ typeCode }: PageArgs<'TrialLimitErrorPage'>) => (
+  <Page title="系统提示">
+    <ErrorPage text={getRestrictionText(typeCode)} />
+  </Page>
+);

@@ -1,0 +1,48 @@
+import { HostShell } from '../device/HostShell';
+import { getSettings } from '../device/settings';
+import { RouteHelper } from '../navigation/RouteHelper';
+import { isSessionEnd } from '../server/HttpUtil';
+import { eventBus } from '../store/eventBus';
+import { EventData, listenToEventData } from '../store/events/EventData';
+import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
+import { RefreshAuthInfoEvent } from '../store/events/RefreshAuthInfoEvent';
+import { Modal } from '../ui/dialog/Modal';
+
+const okCallbackAction = 'expireSessionCallback';
+
+const chooseText = (code: string) =>
+  code === 'expire_session'
+    ? '您的账号已在其它设备登录，请勿重复登录'
+    : '您的登录信息已过期，请重新登录';
+
+let isAlertShown = false;
+
+const returnHome = () => {
+  isAlertShown = false;
+  RouteHelper.pushWidget('MainApp', { index: 0 });
+};
+
+/** Above a running native game only the host's own alert can be seen. */
+const showAlert = (message: string) => {
+  if (HostShell.isPresent && getSettings().platform === 'android')
+    HostShell.tell('showGlobalAlert', { title: '提示', message, okCallbackAction });
+  else Modal.alert(message, { barrierDismissible: false, onClose: returnHome });
+};
+
+const endSession = ({ code }: HttpErrorEvent) => {
+  if (!isSessionEnd(code)) return;
+  eventBus.post(new RefreshAuthInfoEvent());
+  HostShell.tell('leaveEgretGame');
+  HostShell.tell('leavePGGame');
+  if (isAlertShown) return;
+  isAlertShown = true;
+  showAlert(chooseText(code));
+};
+
+/** Ends a login that the server has ended, tells the member once, and starts over on the home page. */
+export const followSessionExpiry = () => {
+  eventBus.listen(HttpErrorEvent, endSession);
+  listenToEventData(EventData.EventKey_GlobalAlertCallbackEvent, ({ callback }) => {
+    if (callback === okCallbackAction) returnHome();
+  });
+};

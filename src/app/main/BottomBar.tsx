@@ -1,0 +1,50 @@
+import { useAppState } from '../../store/useAppState';
+import { Icon, type IconPath } from '../../ui/Icon';
+import { iconChat, iconGames, iconHome, iconTrophy, iconUser } from '../../ui/icons/main';
+import styles from './BottomBar.module.css';
+import { ARENA, CHAT, countChatNews, GAME_HALL, HOME, MY } from './mainTabs';
+
+const buttons: readonly {
+  readonly tab: number;
+  readonly label: string;
+  readonly icon: IconPath;
+}[] = [
+  { tab: HOME, label: '首页', icon: iconHome },
+  { tab: GAME_HALL, label: '游戏大厅', icon: iconGames },
+  { tab: ARENA, label: '竞技汇', icon: iconTrophy },
+  { tab: CHAT, label: '汀语', icon: iconChat },
+  { tab: MY, label: '我的', icon: iconUser },
+];
+
+const Badge = () => {
+  const count = useAppState(countChatNews);
+  return count > 0 && <span className={styles.badge}>{count > 99 ? '...' : count}</span>;
+};
+
+interface Props {
+  readonly tab: number;
+  readonly onTap: (tab: number) => void;
+}
+
+/** The bar of the main screen. Its chat button is there while the server has chat open. */
+export const BottomBar = ({ tab, onTap }: Props) => {
+  const isOpenChat = useAppState((state) => state.chatConfig?.isOpenChat ?? false);
+  return (
+    <nav className={styles.bar}>
+      {buttons
+        .filter((button) => button.tab !== CHAT || isOpenChat)
+        .map((button) => (
+          <button
+            aria-current={button.tab === tab ? 'page' : undefined}
+            key={button.tab}
+            onClick={() => onTap(button.tab)}
+            type="button"
+          >
+            <Icon path={button.icon} size={84} look={button.tab === tab ? 'filled' : 'plain'} />
+            {button.label}
+            {button.tab === CHAT && <Badge />}
+          </button>
+        ))}
+    </nav>
+  );
+};

@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { useObservable } from '../../store/observable';
+import { useAppState } from '../../store/useAppState';
+import { Icon, type IconPath } from '../../ui/Icon';
+import { iconDraws, iconStreak } from '../../ui/icons/betting';
+import { iconGift, iconTrophy } from '../../ui/icons/main';
+import { CircularMenu, CircularMenuItem } from '../../ui/movement/CircularMenu';
+import styles from './FloatingMenu.module.css';
+import { floatingSwitch } from './floatingSwitch';
+import { hasGift } from './mainTabs';
+import { useDragged } from './useDragged';
+
+const Item = (props: { label: string; path: IconPath; onTap: () => void }) => (
+  <CircularMenuItem
+    label={props.label}
+    onTap={props.onTap}
+    icon={
+      <span className={styles.item}>
+        <Icon path={props.path} look="tinted" />
+      </span>
+    }
+  />
+);
+
+const openGift = () =>
+  RouteHelper.pushWidget('VipTodayDetail', {}, { needAuth: true, promoterLimit: true });
+
+/** Half way down, with the knob at the right edge. */
+const chooseStart = () => ({ x: (Math.min(innerWidth, 540) * 456) / 1080, y: innerHeight / 2 });
+
+const Dragged = ({
+  children,
+  className,
+}: {
+  children: ReactNode;
+  className: string | undefined;
+}) => {
+  const { place, handlers } = useDragged(chooseStart);
+  return (
+    <div
+      {...handlers}
+      className={className}
+      style={{ transform: `translate(${place.x}px, ${place.y}px)` }}
+    >
+      {children}
+    </div>
+  );
+};
+
+/** The knob that floats over the tabs; where it is switched off, only a waiting gift shows. */
+export const FloatingMenu = () => {
+  const isGiftWaiting = useAppState(hasGift);
+  const { isShown, switchings } = useObservable(floatingSwitch);
+  if (!isShown && !isGiftWaiting) return null;
+  return (
+    <Dragged key={switchings} className={isShown ? styles.menu : styles.gift}>
+      {isShown ? (
+        <CircularMenu
+          alignment="centerRight"
+          label="快捷菜单"
+          radius={180}
+          items={[
+            isGiftWaiting && <Item key="gift" label="每日加奖" path={iconGift} onTap={openGift} />,
+            <Item
+              key="draws"
+              label="开奖大厅"
+              path={iconDraws}
+              onTap={() => RouteHelper.pushWidget('OpenIndex')}
+            />,
+            <Item
+              key="streaks"
+              label="长龙"
+              path={iconStreak}
+              onTap={() => RouteHelper.pushWidget('AutoLongDragon')}
+            />,
+            <Item
+              key="ranking"
+              label="昨日盈利榜"
+              path={iconTrophy}
+              onTap={() => RouteHelper.pushWidget('YesterdayWinRanking')}
+            />,
+          ]}
+        />
+      ) : (
+        <Item label="每日加奖" path={iconGift} onTap={openGift} />
+      )}
+    </Dragged>
+  );
+};

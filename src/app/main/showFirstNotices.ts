@@ -1,0 +1,51 @@
+import { RuntimeData } from '../../device/RuntimeData';
+import type { WeakSecurityPrompt } from '../../domain/account/WeakSecurityPrompt';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { OauthApi } from '../../server/apis/OauthApi';
+import { store } from '../../store/store';
+import { Modal } from '../../ui/dialog/Modal';
+import { asksForLogin } from './mainTabs';
+
+const flags = { needAuth: true, promoterLimit: true };
+const targets: Readonly<Record<string, () => void>> = {
+  UpdatePassword: () => RouteHelper.pushWidget('UpdatePassword', {}, flags),
+  UpdateWithdrawPassword: () => RouteHelper.pushWidget('UpdateWithdrawPassword', {}, flags),
+  DynamicCaptchaSettings: () => RouteHelper.pushWidget('DynamicCaptchaSettings', {}, flags),
+};
+
+/** One prompt after the other; a page that one opens lies over the next, which waits there for the return. */
+const showPrompts = ([prompt, ...others]: readonly WeakSecurityPrompt[]) => {
+  if (!prompt || !['confirm', 'alert'].includes(prompt.dialogType)) return;
+  Modal.confirm2(prompt.message, {
+    title: prompt.title,
+    okText: prompt.okText,
+    okCallback() {
+      showPrompts(others);
+      targets[prompt.targetWidget]?.();
+    },
+    ...(prompt.dialogType === 'confirm'
+      ? { cancelText: prompt.cancelText, cancelCallback: () => showPrompts(others) }
+      : {}),
+  });
+};
+
+const checkWeakSecurity = async () => {
+  if (!store.getState().isLogin || RuntimeData.get('alreadyShowWeakPasswordAlert')) return;
+  try {
+    showPrompts(await OauthApi.checkWeakSecurity());
+  } catch {
+    // The member isn't told: nothing was asked for, and the next start checks again.
+  } finally {
+    RuntimeData.set('alreadyShowWeakPasswordAlert', true);
+  }
+};
+
+/** Once in a run: the platform's notices, then what the member should do for the account's security. */
+export const showFirstNotices = async () => {
+  const { isLogin, homeState } = store.getState();
+  if (!RuntimeData.get('alreadyShowNoticeAlert')) {
+    if (!isLogin && asksForLogin(homeState.sitekey)) return;
+    RuntimeData.set('alreadyShowNoticeAlert', true);
+  }
+  await checkWeakSecurity();
+};

@@ -1,0 +1,13 @@
+const refused = ['javascript:', 'data:', 'blob:', 'file:', 'vbscript:', 'about:'];
+
+/** Opens a web or app address outside the client; anything that could run inside it is refused. */
+export const openUrl = async (address: string) => {
+  const { protocol, href } = new URL(address);
+  if (refused.includes(protocol)) throw new Error('an address that is not opened');
+  if (globalThis.Capacitor?.isNativePlatform()) {
+    const { AppLauncher } = await import('@capacitor/app-launcher');
+    await AppLauncher.openUrl({ url: href });
+    return;
+  }
+  window.open(href, '_blank', 'noopener,noreferrer');
+};

@@ -1,0 +1,21 @@
+import { openUrl } from '../device/openUrl';
+import { SysConfigApi } from '../server/apis/SysConfigApi';
+import { errorMessage } from '../server/OapError';
+import { Modal } from './dialog/Modal';
+import { showToast } from './dialog/showToast';
+
+const openAddress = async () => {
+  try {
+    await openUrl(await SysConfigApi.getConfig('CUSTOM_SERVICE_URL'));
+  } catch (error) {
+    showToast(errorMessage(error));
+  }
+};
+
+/** Warns of impostors, then opens the platform's help page outside the client. */
+export const openCustomService = () => {
+  Modal.alert('为了您的账号和资金安全，在线客服人员不会主动索取任何密码信息', {
+    title: '安全提示',
+    callBack: openAddress,
+  });
+};
