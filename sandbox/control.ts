@@ -23,7 +23,13 @@ const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => un
   /** {"fault": "hang", "method": "get.balance", "times": 1}; see the kinds of faults. */
   fault: (order, sandbox) => sandbox.faults.set(order),
 
-  /** {"advance": 60} moves the server's clock on by so many seconds. */
+  /** {"time": "2027-01-01T10:00:00+08:00"} sets the server's clock, which goes on from there. */
+  time: (order, { state, channels }) => {
+    state.clock.offset = Date.parse(required(readText, order, 'time')) - Date.now();
+    channels.pushTime();
+  },
+
+  /** {"advance": 60} moves that clock on by so many seconds. */
   advance: (order, { state, channels }) => {
     state.clock.offset += required(readNumber, order, 'advance') * 1000;
     channels.pushTime();

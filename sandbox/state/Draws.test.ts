@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { Clock } from './Clock';
+import { Draws } from './Draws';
+
+const clock = new Clock();
+const draws = new Draws(clock);
+const setTime = (time: string) => {
+  clock.now = () => Date.parse(`${time}+08:00`);
+};
+
+it.each([
+  ['2027-01-01T10:00:00', 1033, '202701010601', '2027-01-01T10:01:00'],
+  ['2027-01-01T23:59:59', 1033, '202701011440', '2027-01-02T00:00:00'],
+  ['2027-01-01T23:30:00', 1081, '20270102001', '2027-01-02T02:00:00'],
+  ['2027-01-01T22:00:00', 1025, '2027002', '2027-01-02T21:30:00'],
+  ['2026-12-31T22:00:00', 1022, '2027001', '2027-01-05T21:30:00'],
+])('at %s lottery %i takes bets for %s until %s', (time, lotteryId, number, openTime) => {
+  setTime(time);
+  const draw = draws.findCurrent(draws.findLottery(lotteryId));
+  expect(draw).toMatchObject({ expect: number, openTime: Date.parse(`${openTime}+08:00`) });
+  expect(draws.findNext(draws.findPrevious(draw))).toEqual(draw);
+});
+
+it('has the balls shortly after the draw, and always the same ones', () => {
+  setTime('2027-01-01T10:00:00');
+  const draw = draws.findCurrent(draws.findLottery(1042));
+  setTime('2027-01-01T10:01:01');
+  expect(draws.findOpenCode(draw)).toBeUndefined();
+  setTime('2027-01-01T10:01:02');
+  const balls = draws.findOpenCode(draw);
+  expect(new Set(balls).size).toBe(10);
+  expect(new Draws(clock).findOpenCode(draw)).toEqual(balls);
+});
