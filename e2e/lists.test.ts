@@ -1,0 +1,100 @@
+import type { Locator, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { type Client, startClient } from './browser';
+
+let client: Client;
+beforeAll(async () => {
+  client = await startClient();
+});
+afterAll(() => client.close());
+
+const openLists = async (name: 'quiet' | 'loud' | 'tabs') => {
+  const page = await client.open('/dev/controls.html?only=Lists');
+  const list = page.getByTestId(name);
+  await list.getByText('三页 1', { exact: true }).waitFor();
+  await list.scrollIntoViewIfNeeded();
+  return { page, list };
+};
+
+/** Pulls the list down by a part of the screen's height, as a finger does. */
+const pull = async (page: Page, list: Locator, share: number) => {
+  const touch = await page.context().newCDPSession(page);
+  const box = await list.getByText('三页 2', { exact: true }).boundingBox();
+  if (!box) throw new Error('The list shows no second row');
+  const at = (part: number) => [{ x: box.x + 9, y: box.y + part * share * 915 }];
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
+  for (const part of [0.2, 0.4, 0.6, 0.8, 1])
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(part) });
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+};
+
+const scrollRows = (list: Locator, pixels: number) =>
+  list.locator('ul').evaluate((rows, way) => rows.parentElement?.scrollBy(0, way), pixels);
+
+it('asks for fresh rows when pulled far enough', async () => {
+  const { page, list } = await openLists('quiet');
+  const first = list.getByText('三页 1', { exact: true });
+  await list.getByRole('button', { name: '删除' }).first().click();
+  await first.waitFor({ state: 'detached' });
+  await pull(page, list, 0.05);
+  await page.waitForTimeout(600);
+  expect(await first.count()).toBe(0);
+  await pull(page, list, 0.3);
+  await first.waitFor();
+});
+
+it('loads the next page at the end of the rows, until there is none', async () => {
+  const { page, list } = await openLists('quiet');
+  for (const next of ['三页 16', '三页 31']) {
+    expect(await list.getByText(next, { exact: true }).count()).toBe(0);
+    await scrollRows(list, 9999);
+    await list.getByText(next, { exact: true }).waitFor();
+    await page.waitForTimeout(500);
+  }
+  await scrollRows(list, 9999);
+  await list.getByText('三页 45', { exact: true }).waitFor();
+  expect(await list.getByText('正在加载中...').count()).toBe(0);
+});
+
+it('shows the filter chosen last when an earlier one answers later', async () => {
+  const { page, list } = await openLists('loud');
+  await list.getByRole('tab', { name: '很慢' }).click();
+  await list.getByText('数据加载中，请稍后...').waitFor();
+  await list.getByRole('tab', { name: '没有' }).click();
+  await list.getByText('没有查到相关记录').waitFor();
+  await page.waitForTimeout(1300);
+  expect(await list.getByText('没有查到相关记录').count()).toBe(1);
+});
+
+it('offers another try after every failure', async () => {
+  const { list } = await openLists('quiet');
+  await list.getByRole('tab', { name: '失败' }).click();
+  await list.getByText('网络异常，请稍后再试').waitFor();
+  await list.getByRole('button', { name: '刷新' }).click();
+  await list.getByText('数据加载中，请稍后...').waitFor();
+});
+
+it('keeps only the rows near the view of a thousand, none of them blank', async () => {
+  const { page, list } = await openLists('quiet');
+  await list.getByRole('tab', { name: '千条' }).click();
+  await list.getByText('千条 1', { exact: true }).waitFor();
+  const row = list.getByText('千条 1000', { exact: true });
+  while ((await row.count()) === 0) {
+    await scrollRows(list, 9000);
+    await page.waitForTimeout(50);
+    expect(await list.locator('li').count()).toBeLessThan(60);
+    expect(await list.locator('li').filter({ visible: true }).count()).toBeGreaterThan(5);
+  }
+});
+
+it('brings a tab back as it was left', async () => {
+  const { list } = await openLists('tabs');
+  await scrollRows(list, 300);
+  const row = list.getByText('三页 8', { exact: true });
+  const before = await row.boundingBox();
+  await list.getByRole('tab', { name: '没有' }).click();
+  await list.getByText('没有找到相关的记录').waitFor();
+  await list.getByRole('tab', { name: '三页' }).click();
+  await row.waitFor();
+  expect(await row.boundingBox()).toEqual(before);
+});

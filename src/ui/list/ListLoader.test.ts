@@ -1,0 +1,132 @@
+import { describe, expect, it } from 'vitest';
+import type { PageResult } from '../../domain/paging/PageResult';
+import { Paginator } from '../../domain/paging/Paginator';
+import { createListLoader, type ListSource } from './ListLoader';
+
+interface Call {
+  readonly page: number;
+  readonly filter: string;
+  readonly rows: readonly string[];
+  answer(rows: readonly string[], nextPage?: number): Promise<void>;
+  fail(): Promise<void>;
+}
+
+const settle = () => new Promise<void>((resolve) => setTimeout(resolve, 0));
+
+/** A list whose server answers when the test says so. */
+const openList = (filter = 'all', options: Partial<ListSource<string, string>> = {}) => {
+  const calls: Call[] = [];
+  const fetch = (page: number, wanted: string, rows: readonly string[]) =>
+    new Promise<PageResult<string>>((resolve, reject) => {
+      calls.push({
+        page,
+        filter: wanted,
+        rows,
+        answer(data, nextPage) {
+          const hasNextPage = nextPage !== undefined;
+          resolve({
+            data,
+            paginator: { ...Paginator.initial, hasNextPage, nextPage: nextPage ?? 1 },
+          });
+          return settle();
+        },
+        fail() {
+          reject(new Error('lost'));
+          return settle();
+        },
+      });
+    });
+  const loader = createListLoader<string, string>();
+  const show = (next: string) => loader.follow({ fetch, filter: next, ...options });
+  show(filter);
+  const call = (index: number) => {
+    const found = calls[index];
+    if (!found) throw new Error(`There was no call ${index}`);
+    return found;
+  };
+  return { loader, calls, call, show, rows: () => loader.getState().rows };
+};
+
+describe('createListLoader', () => {
+  it('pages on by the number that the server names, and stops after the last page', async () => {
+    const { loader, calls, call, rows } = openList();
+    await call(0).answer(['a', 'b'], 7);
+    loader.loadMore();
+    loader.loadMore();
+    loader.refresh();
+    expect(calls).toHaveLength(2);
+    expect(call(1)).toMatchObject({ page: 7, rows: ['a', 'b'] });
+    await call(1).answer(['c']);
+    expect(rows()).toEqual(['a', 'b', 'c']);
+    loader.loadMore();
+    expect(calls).toHaveLength(2);
+    loader.refresh();
+    expect(call(2)).toMatchObject({ page: 1, rows: [] });
+    await call(2).answer(['d']);
+    expect(rows()).toEqual(['d']);
+  });
+
+  it('shows the rows of the latest filter when answers arrive in crossed order', async () => {
+    const { loader, call, show, rows } = openList('monday');
+    show('tuesday');
+    show('tuesday');
+    show('wednesday');
+    await call(2).answer(['wednesday 1'], 2);
+    await call(0).answer(['monday 1']);
+    await call(1).fail();
+    expect(rows()).toEqual(['wednesday 1']);
+    loader.loadMore();
+    show('monday');
+    await call(4).answer(['monday 1'], 2);
+    await call(3).answer(['wednesday 2']);
+    expect(rows()).toEqual(['monday 1']);
+    expect(loader.getState()).toMatchObject({ loading: undefined, failed: undefined });
+  });
+
+  it('asks for the same page again after a failed one', async () => {
+    const { loader, call, rows } = openList();
+    await call(0).fail();
+    expect(loader.getState()).toMatchObject({ rows: undefined, failed: { page: 'first' } });
+    loader.refresh();
+    expect(loader.getState().failed).toBeUndefined();
+    await call(1).answer(['a'], 2);
+    loader.loadMore();
+    await call(2).fail();
+    expect(loader.getState()).toMatchObject({ rows: ['a'], failed: { page: 'next' } });
+    loader.loadMore();
+    expect(call(3).page).toBe(2);
+    await call(3).answer(['b']);
+    expect(rows()).toEqual(['a', 'b']);
+  });
+
+  it('keeps the rows of a failed refresh but continues them no more', async () => {
+    const { loader, calls, call, rows } = openList();
+    await call(0).answer(['a'], 2);
+    loader.refresh();
+    await call(1).fail();
+    loader.loadMore();
+    expect(rows()).toEqual(['a']);
+    expect(calls).toHaveLength(2);
+  });
+
+  it.each([
+    { keepsRows: false, whileLoading: undefined },
+    { keepsRows: true, whileLoading: ['a'] },
+  ])('never leaves rows under a filter that failed (keepsRows $keepsRows)', async (setting) => {
+    const { call, show, rows } = openList('monday', { keepsRows: setting.keepsRows });
+    await call(0).answer(['a'], 2);
+    show('tuesday');
+    expect(rows()).toEqual(setting.whileLoading);
+    await call(1).fail();
+    expect(rows()).toBeUndefined();
+  });
+
+  it('edits rows in place and appends the page that was on its way', async () => {
+    const { loader, call, rows } = openList();
+    await call(0).answer(['a', 'b'], 2);
+    loader.loadMore();
+    loader.editRows((held) => held.filter((row) => row !== 'a'));
+    await call(1).answer(['c']);
+    expect(rows()).toEqual(['b', 'c']);
+  });
+});

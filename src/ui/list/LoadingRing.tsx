@@ -1,0 +1,16 @@
+import styles from './LoadingRing.module.css';
+
+interface Props {
+  /** The part of the ring that is drawn, up to 1. Without it the ring turns. */
+  readonly progress?: number | undefined;
+}
+
+export const LoadingRing = ({ progress }: Props) => (
+  <svg
+    aria-hidden="true"
+    className={progress === undefined ? `${styles.ring} ${styles.turning}` : styles.ring}
+    viewBox="0 0 24 24"
+  >
+    <circle cx="12" cy="12" pathLength="1" r="9" strokeDasharray={`${progress ?? 0.75} 1`} />
+  </svg>
+);

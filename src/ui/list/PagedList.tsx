@@ -1,0 +1,107 @@
+import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { Virtualizer } from 'virtua';
+import { errorMessage } from '../../server/OapError';
+import { ErrorPage } from '../ErrorPage';
+import { Icon } from '../Icon';
+import { iconRefresh } from '../icons/common';
+import { LoadingSpinKitWaveWidget } from '../LoadingSpinKitWaveWidget';
+import { NoRecordPage } from '../NoRecordPage';
+import { LoadingRing } from './LoadingRing';
+import styles from './PagedList.module.css';
+import { PullToRefresh } from './PullToRefresh';
+import type { PagedListData } from './usePagedList';
+
+interface Props<Row> {
+  /** What `usePagedList` gave. */
+  readonly list: PagedListData<Row>;
+  /** Draws one row; a `key` on it keeps the row itself when others above it go. */
+  readonly renderRow: (row: Row, index: number) => ReactElement;
+  /** The quiet look keeps its rows during a refresh, the loud one shows every first page loading. */
+  readonly look?: 'quiet' | 'loud';
+  /** Stands above the rows and doesn't scroll: search, dates, column heads. */
+  readonly header?: ReactNode;
+  /** In place of the look's own text; with an empty one an empty list stays a list that can be pulled. */
+  readonly emptyText?: string;
+}
+
+const emptyTexts = { quiet: '没有找到相关的记录', loud: '没有查到相关记录' };
+
+const Failure = ({ error, onRetry }: { error: unknown; onRetry: () => void }) => (
+  <button className={styles.failure} onClick={onRetry} type="button">
+    <Icon path={iconRefresh} size={60} />
+    {errorMessage(error)}
+    <span className={styles.retry}>刷新</span>
+  </button>
+);
+
+/** Below the last row while more can follow; coming into view, it asks for the next page. */
+const NextPage = ({
+  rows,
+  failed,
+  loadMore,
+}: Pick<PagedListData<unknown>, 'rows' | 'failed' | 'loadMore'>) => {
+  const end = useRef<HTMLDivElement>(null);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new rows may leave the end in view, which is reported anew.
+  useEffect(() => {
+    if (!end.current) return;
+    const observer = new IntersectionObserver((entries) => {
+      if (entries.at(-1)?.isIntersecting) loadMore();
+    });
+    observer.observe(end.current);
+    return () => observer.disconnect();
+  }, [rows, loadMore]);
+
+  return (
+    <div className={styles.next} ref={end}>
+      {failed ? (
+        <Failure error={failed.error} onRetry={loadMore} />
+      ) : (
+        <>
+          <LoadingRing />
+          正在加载中...
+        </>
+      )}
+    </div>
+  );
+};
+
+/** The rows of a paged list with all that can happen to them: loading, nothing there, failures, a next page. */
+export const PagedList = <Row,>({
+  list,
+  renderRow,
+  look = 'quiet',
+  header,
+  emptyText = emptyTexts[look],
+}: Props<Row>) => {
+  const { rows, loading, failed, paginator, refresh, loadMore } = list;
+  const isFirstLoading = loading === 'first';
+
+  const renderPlaceholder = () => {
+    if (failed && !rows) {
+      const text = look === 'loud' ? '加载失败，请重试' : errorMessage(failed.error);
+      return <ErrorPage buttonText="刷新" callBack={refresh} text={text} />;
+    }
+    if (!rows || (isFirstLoading && look === 'loud')) return <LoadingSpinKitWaveWidget />;
+    const isEmpty = rows.length === 0 && !paginator.hasNextPage;
+    return isEmpty && emptyText && <NoRecordPage text={emptyText} />;
+  };
+  const placeholder = renderPlaceholder();
+
+  return (
+    <div aria-busy={isFirstLoading} className={styles.list}>
+      {header}
+      {rows && failed?.page === 'first' && <Failure error={failed.error} onRetry={refresh} />}
+      {placeholder ? (
+        <div className={styles.placeholder}>{placeholder}</div>
+      ) : (
+        <PullToRefresh isRefreshing={isFirstLoading} onRefresh={refresh} round={list.round}>
+          <Virtualizer as="ul" data={rows ?? []} item="li">
+            {renderRow}
+          </Virtualizer>
+          {paginator.hasNextPage && <NextPage failed={failed} loadMore={loadMore} rows={rows} />}
+        </PullToRefresh>
+      )}
+    </div>
+  );
+};

@@ -1,0 +1,19 @@
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { createListLoader, type ListSource, type ListState } from './ListLoader';
+
+export interface PagedListData<Row> extends ListState<Row> {
+  /** Loads the first page again; dropped while a load is under way. */
+  readonly refresh: () => void;
+  readonly loadMore: () => void;
+  /** Changes rows in place, without asking the server. */
+  readonly editRows: (edit: (rows: readonly Row[]) => readonly Row[]) => void;
+}
+
+/** The rows behind a `PagedList`. Loads by itself when the page opens and whenever the filter changes. */
+export const usePagedList = <Row, Filter>(source: ListSource<Row, Filter>): PagedListData<Row> => {
+  const [loader] = useState(() => createListLoader<Row, Filter>());
+  useLayoutEffect(() => loader.follow(source));
+  const state = useSyncExternalStore(loader.subscribe, loader.getState);
+  const { refresh, loadMore, editRows } = loader;
+  return { ...state, refresh, loadMore, editRows };
+};
