@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { LotteryData } from '../../src/domain/lottery/LotteryData';
+import { DateUtil } from '../../src/domain/time/DateUtil';
+import { DateRangePick } from '../../src/ui/pickers/DateRangePick';
+import { GameTypeActionMenu } from '../../src/ui/pickers/GameTypeActionMenu';
+import { SelectLottery } from '../../src/ui/pickers/SelectLottery';
+import { VipIcon } from '../../src/ui/VipIcon';
+import styles from './Pickers.module.css';
+
+export const Pickers = () => {
+  const [dates, setDates] = useState(() => ({
+    start: DateUtil.getBeginDayOfCurrentMonth(new Date()),
+    end: new Date(),
+  }));
+  const [lottery, setLottery] = useState(LotteryData.listInfos[0]);
+  return (
+    <>
+      <DateRangePick
+        callback={(start, end) => setDates({ start, end })}
+        endDate={dates.end}
+        startDate={dates.start}
+      />
+      <div className={styles.bar}>
+        <GameTypeActionMenu selected={() => undefined} showSummary />
+        <GameTypeActionMenu selected={() => undefined} />
+      </div>
+      <p>
+        <VipIcon level={3} />
+        山里人 <VipIcon label="VIP" level={5} />
+        <VipIcon label="VIP" />
+      </p>
+      <div className={styles.box}>
+        {lottery && <SelectLottery lottery={lottery} onSelected={setLottery} />}
+      </div>
+    </>
+  );
+};

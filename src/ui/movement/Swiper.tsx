@@ -1,0 +1,143 @@
+import { type PointerEvent, type ReactNode, useEffect, useRef, useState } from 'react';
+import styles from './Swiper.module.css';
+import { useStillness } from './useStillness';
+
+interface Props {
+  readonly children: readonly ReactNode[];
+  /** The marks that show which page is up. */
+  readonly indicator?: 'bars' | 'dots';
+  /** Milliseconds between two changes that come by themselves. */
+  readonly interval?: number;
+  /** Milliseconds that a change takes. */
+  readonly speed?: number;
+}
+
+interface Position {
+  readonly page: number;
+  /** How far the pages are moved, in pages: below 0 the next one comes in, above 0 the previous one. */
+  readonly shift: number;
+  readonly isGliding: boolean;
+  /** The side on which the other one of two pages waits. */
+  readonly side: 'before' | 'after';
+}
+
+const start: Position = { page: 0, shift: 0, isGliding: false, side: 'after' };
+
+interface Drag {
+  readonly pointerId: number;
+  readonly startX: number;
+  readonly hasMoved: boolean;
+}
+
+/** Fewer pixels than this are a tap. */
+const tapSlack = 8;
+
+const wrap = (page: number, count: number) => ((page % count) + count) % count;
+
+/**
+ * Shows its children one at a time, in an endless row that moves on by itself. Only the page in view and the one
+ * coming in are ever in place, so the row has no end that it would have to jump back from.
+ */
+export const Swiper = ({ children, indicator = 'bars', interval = 3000, speed = 300 }: Props) => {
+  const count = children.length;
+  const [position, setPosition] = useState(start);
+  const [drag, setDrag] = useState<Drag>();
+  const wasDragged = useRef(false);
+  const { shift, isGliding, side } = position;
+  const page = Math.min(position.page, count - 1);
+  const isStill = useStillness();
+  const isMoving = count > 1 && !isStill && drag === undefined;
+
+  useEffect(() => {
+    if (!isMoving) return;
+    const timer = setInterval(
+      () => setPosition(({ page: from }) => ({ ...start, page: from, shift: -1, isGliding: true })),
+      interval,
+    );
+    return () => clearInterval(timer);
+  }, [isMoving, interval]);
+
+  useEffect(() => {
+    if (!isGliding) return;
+    const timer = setTimeout(
+      () => setPosition((now) => ({ ...start, page: wrap(now.page - now.shift, count) })),
+      speed,
+    );
+    return () => clearTimeout(timer);
+  }, [isGliding, count, speed]);
+
+  const hold = (event: PointerEvent) => {
+    wasDragged.current = false;
+    if (count > 1 && event.isPrimary)
+      setDrag({ pointerId: event.pointerId, startX: event.clientX, hasMoved: false });
+  };
+
+  const move = (event: PointerEvent<HTMLElement>) => {
+    if (!drag || isGliding || event.pointerId !== drag.pointerId) return;
+    const way = event.clientX - drag.startX;
+    if (!drag.hasMoved) {
+      if (Math.abs(way) < tapSlack) return;
+      event.currentTarget.setPointerCapture(event.pointerId);
+      wasDragged.current = true;
+      setDrag({ ...drag, hasMoved: true });
+    }
+    const share = way / event.currentTarget.clientWidth;
+    const side = share > 0 ? 'before' : 'after';
+    setPosition({ page, shift: Math.max(-1, Math.min(share, 1)), isGliding: false, side });
+  };
+
+  const release = () => {
+    setDrag(undefined);
+    if (!drag?.hasMoved || isGliding) return;
+    const isFarEnough = Math.abs(shift) > 0.15;
+    setPosition({ ...position, shift: isFarEnough ? Math.sign(shift) : 0, isGliding: true });
+  };
+
+  const marked = isGliding ? wrap(page - shift, count) : page;
+  return (
+    <div
+      className={styles.swiper}
+      onClickCapture={(event) => {
+        if (wasDragged.current) event.stopPropagation();
+      }}
+      onPointerCancel={release}
+      onPointerDown={hold}
+      onPointerMove={move}
+      onPointerUp={release}
+    >
+      <div
+        className={styles.row}
+        style={{
+          transform: `translateX(${shift * 100}%)`,
+          transitionDuration: isGliding && !isStill ? `${speed}ms` : '0ms',
+        }}
+      >
+        {children.map((child, index) => {
+          const place = wrap(index - page, count);
+          const isBefore = place > 0 && place === count - 1 && (count > 2 || side === 'before');
+          const left = isBefore ? -1 : place;
+          return (
+            <div
+              className={styles.page}
+              hidden={Math.abs(left) > 1}
+              inert={index !== marked}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the row.
+              key={index}
+              style={{ left: `${left * 100}%` }}
+            >
+              {child}
+            </div>
+          );
+        })}
+      </div>
+      {count > 1 && (
+        <div className={`${styles.marks} ${styles[indicator]}`}>
+          {children.map((_, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a mark is its place in the row.
+            <i className={index === marked ? styles.current : undefined} key={index} />
+          ))}
+        </div>
+      )}
+    </div>
+  );
+};
