@@ -1,7 +1,10 @@
 import { RuntimeData } from './RuntimeData';
 
-/** Server time now in epoch milliseconds: everything that the server dates is compared with this. */
-export const serverNow = () => Date.now() + RuntimeData.localTimeDifference;
+/**
+ * Server time in epoch milliseconds, now or at a time of the device's clock: everything that the server dates is
+ * compared with this.
+ */
+export const serverNow = (localTime = Date.now()) => localTime + RuntimeData.localTimeDifference;
 
 /** Sets the clock by a time that the server has just told. */
 export const setServerClock = (serverTime: number) => {
