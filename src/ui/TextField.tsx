@@ -10,6 +10,8 @@ interface Props extends Omit<ComponentProps<'input'>, 'onChange' | 'value' | 'pl
   /** What is wrong with the text; it stands under the field, which keeps what was typed. */
   readonly fault?: string | undefined;
   readonly icon?: IconPath;
+  /** Stands before the text and names the field. */
+  readonly label?: string;
   /** A control at the right end. */
   readonly end?: ReactNode;
 }
@@ -20,11 +22,13 @@ export const TextField = ({
   onChange,
   fault,
   icon,
+  label,
   end,
   className = '',
   ...rest
 }: Props) => {
-  const faultId = useId();
+  const id = useId();
+  const faultId = `${id}-fault`;
   return (
     <div className={`${styles.control} ${className}`}>
       <div
@@ -33,8 +37,10 @@ export const TextField = ({
         data-disabled={rest.disabled}
       >
         {icon && <Icon path={icon} size={66} />}
+        {label && <label htmlFor={id}>{label}</label>}
         <input
-          aria-label={hint}
+          id={id}
+          aria-label={label ? undefined : hint}
           {...rest}
           aria-describedby={fault ? faultId : undefined}
           aria-invalid={Boolean(fault)}

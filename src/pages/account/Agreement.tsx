@@ -1,0 +1,32 @@
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { ZuCheckbox } from '../../ui/ZuCheckbox';
+import styles from './Agreement.module.css';
+
+const statement = '我已年满18周岁，并且同意接受';
+const title = '用户协议';
+
+interface Props {
+  readonly value: boolean;
+  readonly onChange: (value: boolean) => void;
+}
+
+/** What everybody has to agree to who opens an account. */
+export const Agreement = ({ value, onChange }: Props) => (
+  <div className={styles.agreement}>
+    <ZuCheckbox
+      label={`${statement}《${title}》`}
+      value={value}
+      onChange={() => onChange(!value)}
+      materialTapTargetSize="shrinkWrap"
+    />
+    <span>{statement}</span>
+    <button
+      type="button"
+      onClick={() =>
+        RouteHelper.pushWidget('WebViewPage', { title, path: '/register/legalStatement.html' })
+      }
+    >
+      《{title}》
+    </button>
+  </div>
+);

@@ -1,0 +1,121 @@
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { OauthApi } from '../../server/apis/OauthApi';
+import { SysConfigApi } from '../../server/apis/SysConfigApi';
+import { OapError } from '../../server/OapError';
+import { Button } from '../../ui/Button';
+import { Modal } from '../../ui/dialog/Modal';
+import { iconPerson, iconShield } from '../../ui/icons/account';
+import { openCustomService } from '../../ui/openCustomService';
+import { Page } from '../../ui/Page';
+import { InputGoogleCodeDialog } from '../../ui/security/InputGoogleCodeDialog';
+import { TextField } from '../../ui/TextField';
+import { useAction } from '../../ui/useAction';
+import { useLoad } from '../../ui/useLoad';
+import { HelpLinks } from './HelpLinks';
+import styles from './Login.module.css';
+import { PasswordField } from './PasswordField';
+import { CaptchaField } from './shared/CaptchaField';
+import { Form } from './shared/Form';
+import { useCaptcha } from './shared/useCaptcha';
+import { checkAccount, requireText, useFields } from './shared/useFields';
+import { useWhileOpen } from './shared/useWhileOpen';
+import { startLogin } from './startLogin';
+
+const offerPasswordHelp = () =>
+  Modal.confirm('修改密码需要联系在线客服！是否联系在线客服？', {
+    okText: '联系客服',
+    okCallback: openCustomService,
+  });
+
+interface Props {
+  /** The page stands in a tab of the main screen, which can't be replaced and has nothing to go back to. */
+  readonly isTab?: boolean;
+}
+
+export const Login = ({ isTab = false }: Props) => {
+  const settings = useLoad(() => SysConfigApi.getConfig('USER_LOGIN'));
+  const needsCaptcha = settings.value?.needCaptcha === true;
+  const captcha = useCaptcha();
+  const fields = useFields(
+    { userName: '', loginPassword: '', captcha: '' },
+    {
+      userName: checkAccount,
+      loginPassword: requireText('请输入密码'),
+      captcha: needsCaptcha ? requireText('请输入验证码') : undefined,
+    },
+  );
+  const whileOpen = useWhileOpen();
+  // One request at a time for both steps.
+  const { run, isBusy } = useAction((step: () => Promise<void>) => step());
+
+  /** The second step; `sid` belongs to the login that waits for it. */
+  const askGoogleCode = (sid: string) => {
+    const dialog = Modal.open(
+      <InputGoogleCodeDialog
+        successCallback={(googleCode) =>
+          run(async () => {
+            const authInfo = await whileOpen(OauthApi.googleCodeLogin({ sid, googleCode }));
+            dialog.close();
+            startLogin(authInfo, 0);
+          })
+        }
+      />,
+    );
+  };
+
+  const logIn = async () => {
+    try {
+      startLogin(await whileOpen(OauthApi.login(fields.texts)), 0);
+    } catch (error) {
+      captcha.reload();
+      fields.clear('captcha');
+      const needsCode = error instanceof OapError && error.code === 'NEED_GOOGLE_CODE';
+      if (!needsCode) throw error;
+      // The message of this refusal is a session id: it is neither shown nor kept.
+      askGoogleCode(error.message);
+    }
+  };
+
+  const openInstead = (name: 'Register' | 'RegisterTrial') =>
+    RouteHelper.pushWidget(name, {}, { replaceCurrent: !isTab });
+
+  return (
+    <Page title="用户登录" {...(isTab && { left: null })}>
+      <Form onSubmit={() => fields.check() && run(logIn)}>
+        <TextField
+          {...fields.bind('userName')}
+          hint="会员账号"
+          icon={iconPerson}
+          autoCapitalize="none"
+          autoComplete="username"
+          spellCheck={false}
+        />
+        <PasswordField
+          {...fields.bind('loginPassword')}
+          hint="登录密码"
+          autoComplete="current-password"
+        />
+        {needsCaptcha && (
+          <CaptchaField
+            {...fields.bind('captcha')}
+            hint="验证码"
+            icon={iconShield}
+            captcha={captcha}
+          />
+        )}
+        <HelpLinks text="忘记密码？" onPress={offerPasswordHelp} />
+        <Button type="submit" isBig isBusy={isBusy}>
+          登录
+        </Button>
+        <div className={styles.others}>
+          <Button look="second" onClick={() => openInstead('Register')}>
+            立即注册
+          </Button>
+          <Button look="third" onClick={() => openInstead('RegisterTrial')}>
+            免费试玩
+          </Button>
+        </div>
+      </Form>
+    </Page>
+  );
+};

@@ -1,0 +1,87 @@
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { OauthApi } from '../../server/apis/OauthApi';
+import { SysConfigApi } from '../../server/apis/SysConfigApi';
+import { Button } from '../../ui/Button';
+import { ErrorPage } from '../../ui/ErrorPage';
+import { iconPerson } from '../../ui/icons/account';
+import { Loaded } from '../../ui/Loaded';
+import { Page } from '../../ui/Page';
+import { TextField } from '../../ui/TextField';
+import { useAction } from '../../ui/useAction';
+import { useLoad } from '../../ui/useLoad';
+import { HelpLinks } from './HelpLinks';
+import { PasswordField } from './PasswordField';
+import { Form } from './shared/Form';
+import { Tips } from './shared/Tips';
+import { checkAccount, requireText, useFields } from './shared/useFields';
+import { useWhileOpen } from './shared/useWhileOpen';
+import { startLogin } from './startLogin';
+
+const tips = [
+  '1、每个试玩账号初始金额为2000RMB；',
+  '2、每个IP每天仅允许有3个试玩账号；',
+  '3、每个试玩账号从注册开始有效时间为72小时,超过时间系统自动收回；',
+  '4、试玩账号仅供玩家熟悉游戏；',
+  '5、试玩账号不享有参加优惠活动的权利；',
+  '6、其他未说明事项以本公司解释为准；',
+];
+
+const checks = { account: checkAccount, loginPassword: requireText('请输入密码') };
+
+const TrialForm = ({ account }: { readonly account: string }) => {
+  const fields = useFields({ account, loginPassword: '' }, checks, { followsTyping: false });
+  const whileOpen = useWhileOpen();
+  const { run: register, isBusy } = useAction(async () =>
+    startLogin(await whileOpen(OauthApi.registerTrial(fields.texts)), 4),
+  );
+
+  return (
+    <Form onSubmit={() => fields.check() && register()}>
+      <TextField
+        {...fields.bind('account')}
+        hint="试玩账号"
+        icon={iconPerson}
+        autoComplete="username"
+        readOnly
+      />
+      <PasswordField
+        {...fields.bind('loginPassword')}
+        hint="试玩账号登录密码"
+        autoComplete="new-password"
+      />
+      <Button type="submit" isBig isBusy={isBusy}>
+        试玩登录
+      </Button>
+      <HelpLinks
+        text="已有账号，直接登录>>"
+        isUnderlined
+        onPress={() => RouteHelper.pushWidget('Login', {}, { replaceCurrent: true })}
+      />
+      <Tips title="友情提示:" lines={tips} />
+    </Form>
+  );
+};
+
+/** The name of a new trial account; nothing while there are none to have. */
+const loadAccount = async () => {
+  const { openUserTrial } = await SysConfigApi.getConfig('USER_TRIAL');
+  return openUserTrial ? OauthApi.generateTrialAccount() : null;
+};
+
+/** Lets a visitor try the client with an account that lasts for some days. */
+export const RegisterTrial = () => {
+  const account = useLoad(loadAccount);
+  return (
+    <Page title="试玩登录">
+      <Loaded load={account}>
+        {(name) =>
+          name === null ? (
+            <ErrorPage text="对不起，系统已经关闭试玩" />
+          ) : (
+            <TrialForm account={name} />
+          )
+        }
+      </Loaded>
+    </Page>
+  );
+};

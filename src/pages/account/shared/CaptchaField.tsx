@@ -1,0 +1,31 @@
+import type { ComponentProps } from 'react';
+import { Icon } from '../../../ui/Icon';
+import { iconRefresh } from '../../../ui/icons/common';
+import { TextField } from '../../../ui/TextField';
+import type { Load } from '../../../ui/useLoad';
+import styles from './CaptchaField.module.css';
+
+interface Props extends ComponentProps<typeof TextField> {
+  /** What `useCaptcha` gave. */
+  readonly captcha: Load<string>;
+}
+
+/** The field for a picture code beside its picture, which brings a new one when it is pressed. */
+export const CaptchaField = ({ captcha, ...field }: Props) => {
+  const { value: picture, error, isLoading, reload } = captcha;
+  return (
+    <div className={styles.row}>
+      <TextField autoCapitalize="none" autoComplete="off" spellCheck={false} {...field} />
+      <button
+        type="button"
+        aria-label="刷新验证码"
+        aria-busy={isLoading}
+        className={styles.picture}
+        onClick={reload}
+      >
+        {picture && <img src={picture} alt="" data-old={isLoading || Boolean(error)} />}
+        {Boolean(error) && <Icon path={iconRefresh} size={84} />}
+      </button>
+    </div>
+  );
+};
