@@ -1,5 +1,7 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { createRoot } from 'react-dom/client';
+import { listenToHistory } from '../src/navigation/layers';
+import { DialogHost } from '../src/ui/dialog/DialogHost';
 import '../src/ui/look.css';
 import styles from './controls.module.css';
 
@@ -29,5 +31,12 @@ const Controls = () => (
   </main>
 );
 
+listenToHistory();
 const root = document.getElementById('root');
-if (root) createRoot(root).render(<Controls />);
+if (root)
+  createRoot(root).render(
+    <>
+      <Controls />
+      <DialogHost />
+    </>,
+  );

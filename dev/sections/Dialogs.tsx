@@ -1,9 +1,12 @@
+import { useState } from 'react';
+import { OapError } from '../../src/server/OapError';
 import { Button } from '../../src/ui/Button';
 import { openConfirmDialog } from '../../src/ui/dialog/ConfirmDialog';
-import { DialogHost } from '../../src/ui/dialog/DialogHost';
 import { Modal } from '../../src/ui/dialog/Modal';
 import { showPopupMenu } from '../../src/ui/dialog/showPopupMenu';
 import { showToast } from '../../src/ui/dialog/showToast';
+import { openImagePreview } from '../../src/ui/picture/ImagePreview';
+import { useAction } from '../../src/ui/useAction';
 import styles from './Dialogs.module.css';
 
 const notice =
@@ -13,6 +16,14 @@ const samples: Record<string, () => void> = {
   一句话: () => Modal.alert('签到成功'),
   标题: () => Modal.alert(notice, { title: '安全提示' }),
   询问: () => Modal.confirm('确定要退出登录?', { okCallback: () => showToast('已退出') }),
+  网页文字: () =>
+    Modal.confirm2('<p>转出后<b style="color:red">不能撤回</b>，请核对金额。</p>', {
+      title: '转账',
+      okText: '继续',
+      cancelCallback: () => {},
+    }),
+  图片: () => openImagePreview('/src/ui/pictures/logo.svg'),
+  没有图片: () => openImagePreview('/missing.png'),
   等待: () => Modal.loading(),
   等待三秒: () =>
     Modal.loadingWhile(new Promise((resolve) => setTimeout(resolve, 3000)), {
@@ -28,6 +39,25 @@ const samples: Record<string, () => void> = {
   下方: () => Modal.open(<p className={styles.body}>分享</p>, { frame: 'sheet' }),
   短提示: () => showToast('复制成功'),
   长提示: () => showToast('对不起，试玩账号不能使用此功能，请先登录', 'long'),
+};
+
+/** Pays after half a second; every second payment is refused. */
+const Payment = () => {
+  const [sent, setSent] = useState(0);
+  const pay = useAction(async () => {
+    setSent(sent + 1);
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    if (sent % 2) throw new OapError('error_not_enough_balance', '余额不足');
+    Modal.alert('已付款');
+  });
+  return (
+    <>
+      <Button isBusy={pay.isBusy} onClick={() => pay.run()}>
+        付款
+      </Button>
+      <output>已发送{sent}次</output>
+    </>
+  );
 };
 
 export const Dialogs = () => (
@@ -49,6 +79,6 @@ export const Dialogs = () => (
     >
       菜单
     </Button>
-    <DialogHost />
+    <Payment />
   </div>
 );

@@ -8,7 +8,7 @@ import styles from './Icons.module.css';
 
 const groups: readonly Record<string, IconPath>[] = [main, common, account, chat, betting];
 
-const tabs = ['iconHome', 'iconGames', 'iconTrophy', 'iconChat', 'iconUser'] as const;
+const tabs = [main.iconHome, main.iconGames, main.iconTrophy, main.iconChat, main.iconUser];
 
 export const Icons = () => (
   <>
@@ -23,8 +23,8 @@ export const Icons = () => (
       </ul>
     ))}
     <div className={styles.bar}>
-      {tabs.map((name) => (
-        <Icon key={name} path={main[name]} size={84} look="filled" />
+      {tabs.map((path, index) => (
+        <Icon key={String(index)} path={path} size={84} look="filled" />
       ))}
     </div>
   </>

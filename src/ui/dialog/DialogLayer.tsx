@@ -60,7 +60,10 @@ export const DialogLayer = ({ dialog, children }: Props) => {
     <dialog
       ref={layer}
       aria-label={label}
-      className={`${styles.layer} ${styles[frame]} ${isLeaving ? styles.leaving : ''}`}
+      className={`${styles.layer} ${styles[frame] ?? ''} ${isLeaving ? styles.leaving : ''}`}
+      // What only fades away can't be used or focused again.
+      inert={isLeaving}
+      aria-hidden={isLeaving}
       onCancel={stepBack}
       onClose={stayOpen}
     >

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { HtmlText } from '../html/HtmlText';
 import { LoadingSpinKitWaveWidget } from '../LoadingSpinKitWaveWidget';
 import { useCloseDialog } from './DialogContext';
 import { DialogFrame } from './DialogFrame';
@@ -57,6 +58,15 @@ interface ConfirmOptions {
   readonly okCallback?: () => void;
 }
 
+interface HtmlConfirmOptions {
+  readonly title: string;
+  readonly okText: string;
+  readonly okCallback?: () => void;
+  readonly cancelText?: string;
+  /** There is a cancel button only with this. */
+  readonly cancelCallback?: () => void;
+}
+
 interface LoadingOptions {
   readonly text?: string;
   /** Whether the user can send the box away while the work goes on. */
@@ -110,6 +120,23 @@ export const Modal = {
       />,
       { label: title ?? message },
     ),
+
+  /** A question that the server or the page writes in HTML. A tap beside it leaves it open. */
+  confirm2: (
+    html: string,
+    { title, okText, okCallback, cancelText = '取消', cancelCallback }: HtmlConfirmOptions,
+  ): DialogHandle => {
+    const cancel = { text: cancelText, callBack: cancelCallback, isCancel: true };
+    const ok = { text: okText, callBack: okCallback };
+    return openDialog(
+      <MessageDialog
+        title={title}
+        message={<HtmlText html={html} />}
+        choices={cancelCallback ? [cancel, ok] : [ok]}
+      />,
+      { label: title, leaveBy: 'back' },
+    );
+  },
 
   /** A box that shows that work is going on. Whoever opened it closes it, and only then shows the result. */
   loading: ({

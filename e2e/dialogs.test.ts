@@ -1,0 +1,139 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { type Client, startClient } from './browser';
+
+let client: Client;
+let page: Page;
+
+beforeAll(async () => {
+  client = await startClient();
+});
+afterAll(() => client.close());
+beforeEach(async () => {
+  await page?.context().close();
+  page = await client.open('/dev/controls.html?only=Dialogs');
+  await button('询问').waitFor();
+});
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const texts = () => page.locator('dialog[open]').allInnerTexts();
+
+/** Runs a piece of code as a page of the client would; what it stores in `window` is there for the next. */
+const run = (code: string) =>
+  page.evaluate(`(async () => {
+    const { Modal } = await import('/src/ui/dialog/Modal.tsx');
+    const { openConfirmDialog } = await import('/src/ui/dialog/ConfirmDialog.tsx');
+    const { showToast } = await import('/src/ui/dialog/showToast.tsx');
+    const { pageStack } = await import('/src/navigation/pageStack.ts');
+    ${code}
+  })()`);
+
+const countCalls = () => page.evaluate('window.calls');
+
+describe('a dialog', () => {
+  it('closes by its own handle, once, also under another', async () => {
+    await run(`
+      window.box = Modal.loading({ text: '提交中' });
+      Modal.alert('上面', { callBack: () => { window.calls = 1 } });
+    `);
+    await expect.poll(texts).toEqual(['提交中', expect.stringContaining('上面')]);
+    await run('box.close(); box.close();');
+    await expect.poll(texts).toEqual([expect.stringContaining('上面')]);
+    await button('确定').tap();
+    await expect.poll(texts).toEqual([]);
+    expect(await countCalls()).toBe(1);
+    await run(`Modal.alert('以后'); box.close();`);
+    await expect.poll(texts).toEqual([expect.stringContaining('以后')]);
+  });
+
+  it.each([
+    ['an alert', `Modal.alert('在', { callBack: count })`, true, true],
+    [
+      'a strict alert',
+      `Modal.alert('在', { callBack: count, barrierDismissible: false })`,
+      true,
+      false,
+    ],
+    ['a question', `Modal.confirm('在', { okCallback: count, cancelCallback: count })`, true, true],
+    [
+      'a strict waiting box',
+      `Modal.loading({ text: '在', barrierDismissible: false })`,
+      false,
+      false,
+    ],
+    [
+      'a betting notice',
+      `openConfirmDialog({ title: '在', body: '', canclePressed: count })`,
+      false,
+      false,
+    ],
+  ])('%s is left without a callback by what may close it', async (_, open, byBack, byTap) => {
+    const leave = async (step: () => Promise<unknown>, closes: boolean) => {
+      await run(`window.calls = 0; const count = () => { calls += 1 }; window.box = ${open};`);
+      await page.waitForTimeout(400);
+      await step();
+      await page.waitForTimeout(100);
+      if (!closes) await step();
+      await page.waitForTimeout(100);
+      expect(await page.locator('dialog:modal').count()).toBe(closes ? 0 : 1);
+      expect(await countCalls()).toBe(0);
+      await run('box.close()');
+    };
+    await leave(() => page.goBack(), byBack);
+    await leave(() => page.keyboard.press('Escape'), byBack);
+    await leave(() => page.touchscreen.tap(200, 40), byTap);
+  });
+
+  it('gives the focus back to where it was, through dialogs that have closed since', async () => {
+    await button('短提示').focus();
+    await run(`Modal.confirm('一', { okCallback: () => Modal.alert('二') })`);
+    await button('确定').press('Enter');
+    await expect.poll(texts).toEqual([expect.stringContaining('二')]);
+    await button('确定').press('Enter');
+    await expect.poll(() => page.evaluate('document.activeElement.innerText')).toBe('短提示');
+  });
+
+  it('rests while another page lies over its own, and goes with it', async () => {
+    await run(`
+      pageStack.open('MainApp', {}, 'onTop');
+      Modal.open('密码', { onClose: () => { window.calls = 1 } });
+      pageStack.open('Login', {}, 'onTop');
+    `);
+    await expect.poll(texts).toEqual([]);
+    await page.goBack();
+    await expect.poll(texts).toEqual(['密码']);
+    expect(await countCalls()).toBeUndefined();
+    await run(`pageStack.open('MainApp', {}, 'replaceRoot')`);
+    await expect.poll(texts).toEqual([]);
+    expect(await countCalls()).toBe(1);
+  });
+
+  it('has toasts above it', async () => {
+    await run(
+      `Modal.alert('下面', { barrierDismissible: false }); showToast('请输入金额', 'long')`,
+    );
+    const toast = page.getByText('请输入金额');
+    await toast.waitFor();
+    expect(await toast.evaluate((element) => element.closest('dialog')?.matches(':modal'))).toBe(
+      true,
+    );
+  });
+});
+
+it('sends once for two quick presses, tells a failure and lets the user try again', async () => {
+  const press = () =>
+    button('付款').evaluate((element: HTMLElement) => {
+      element.click();
+      element.click();
+    });
+  await press();
+  await button('请稍后...').evaluate((element: HTMLElement) => element.click());
+  await expect.poll(texts).toEqual([expect.stringContaining('已付款')]);
+  await button('确定').tap();
+  await press();
+  await expect.poll(texts).toEqual([expect.stringContaining('余额不足')]);
+  await page.getByText('已发送2次').waitFor({ state: 'attached' });
+  await button('确定').tap();
+  await press();
+  await expect.poll(texts).toEqual([expect.stringContaining('已付款')]);
+});

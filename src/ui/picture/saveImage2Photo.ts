@@ -1,0 +1,25 @@
+import { Modal } from '../dialog/Modal';
+import { showToast } from '../dialog/showToast';
+
+const download = async (address: string) => {
+  const answer = await fetch(address);
+  if (answer.status !== 200) throw new Error(`Picture answered with ${answer.status}`);
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(await answer.blob());
+  link.download = new URL(address, location.href).pathname.split('/').at(-1) || 'picture';
+  link.click();
+  // The browser reads the picture only after this step.
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+};
+
+/** Asks, and then saves the picture at an address among the user's own. */
+export const saveImage2Photo = (address: string) => {
+  Modal.confirm('您确定要把图片保存到相册？', {
+    okText: '保存',
+    okCallback: () =>
+      download(address).then(
+        () => showToast('保存图片成功，请到相册中查看'),
+        () => showToast('保存图片失败，请确定手机有可读写相册权限！', 'long'),
+      ),
+  });
+};
