@@ -1,5 +1,6 @@
 import { HostShell } from '../device/HostShell';
 import { getSettings } from '../device/settings';
+import { pageStack } from '../navigation/pageStack';
 import { RouteHelper } from '../navigation/RouteHelper';
 import { isSessionEnd } from '../server/HttpUtil';
 import { eventBus } from '../store/eventBus';
@@ -30,7 +31,8 @@ const showAlert = (message: string) => {
 };
 
 const endSession = ({ code }: HttpErrorEvent) => {
-  if (!isSessionEnd(code)) return;
+  // Before the main screen stands, nobody has seen the login that ends here.
+  if (!isSessionEnd(code) || pageStack.getPages().length === 0) return;
   eventBus.post(new RefreshAuthInfoEvent());
   HostShell.tell('leaveEgretGame');
   HostShell.tell('leavePGGame');

@@ -45,7 +45,7 @@ const ChatTab = () => {
   }
 };
 
-const MyTab = (props: TabProps) => {
+const MyTab = () => {
   const content = useAppState(chooseMyContent);
   if (content === 'page') return <MyIndex />;
   return content === 'login' ? <Login isTab /> : <Notice text="您的登录信息已经失效,请重新登录" />;
@@ -63,7 +63,7 @@ export const MainTab = ({ tab, ...props }: TabProps & { readonly tab: number }) 
     case CHAT:
       return <ChatTab />;
     case MY:
-      return <MyTab {...props} />;
+      return <MyTab />;
     default:
       return null;
   }
