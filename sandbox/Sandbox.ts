@@ -1,9 +1,11 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
+import { UnexpectedJsonError } from '../src/domain/json/read';
 import { encryptText } from '../src/server/cipher';
 import { control } from './control';
 import { Faults, FaultyAnswer } from './faults';
 import { answerCall } from './methods/answerCall';
+import { findPage } from './pages';
 import { type Identity, readIdentity } from './protocol/Identity';
 import { Refusal } from './protocol/Refusal';
 import { readRequest, UnreadableRequestError } from './protocol/readRequest';
@@ -24,15 +26,23 @@ const answerJson = (value: unknown): Answer => ({
 
 const answerText = (status: number, body: string): Answer => ({ status, type: 'text/plain', body });
 
+const isCallersFault = (error: unknown): error is Error =>
+  [Refusal, UnreadableRequestError, UnexpectedJsonError, SyntaxError].some(
+    (kind) => error instanceof kind,
+  );
+
 /** One stand-in for the platform server, with a memory of its own. */
 export class Sandbox {
   readonly #identity: Identity;
+  /** The name under which pages in a web view speak to the client. */
+  readonly #webChannel: string;
   state = new State();
   faults = new Faults();
   channels: Channels;
 
   constructor(env: Readonly<Record<string, string>>) {
     this.#identity = readIdentity(env);
+    this.#webChannel = env.CLIENT_WEB_CHANNEL ?? '';
     this.channels = new Channels(this.state, this.#identity.cipherKey);
   }
 
@@ -57,31 +67,41 @@ export class Sandbox {
   };
 
   async #answer(request: IncomingMessage): Promise<Answer | undefined> {
-    const { pathname } = new URL(request.url ?? '/', 'http://sandbox');
+    const url = new URL(request.url ?? '/', `http://${request.headers.host}`);
     try {
-      if (/^\/discovery[12]?$/.test(pathname)) {
-        await this.faults.meet(pathname.slice(1));
-        return answerJson({ address: `http://${request.headers.host}/api` });
-      }
-      if (request.method !== 'POST') return undefined;
-      if (pathname === '/api') return await this.#call(await text(request));
-      if (pathname === '/sandbox/control') return answerJson(control(await text(request), this));
-      return undefined;
+      return request.method === 'POST'
+        ? await this.#answerPost(url, await text(request))
+        : await this.#answerGet(url);
     } catch (error) {
       if (error instanceof FaultyAnswer) return answerText(error.status, error.body);
-      if (error instanceof UnreadableRequestError) return answerText(400, error.message);
+      if (isCallersFault(error)) return answerText(400, error.message);
       throw error;
     }
   }
 
-  async #call(body: string): Promise<Answer> {
+  async #answerGet(url: URL): Promise<Answer | undefined> {
+    if (/^\/discovery[12]?$/.test(url.pathname)) {
+      await this.faults.meet(url.pathname.slice(1));
+      return answerJson({ address: `${url.origin}/api` });
+    }
+    const page = findPage(url, this.state, this.#webChannel);
+    return page && { status: 200, ...page };
+  }
+
+  async #answerPost(url: URL, body: string): Promise<Answer | undefined> {
+    if (url.pathname === '/sandbox/control') return answerJson(control(body, this));
+    return url.pathname === '/api' ? this.#call(body, url.origin) : undefined;
+  }
+
+  async #call(body: string, origin: string): Promise<Answer> {
     try {
-      const request = readRequest(body, this.#identity);
+      const request = readRequest(body, origin, this.#identity);
       await this.faults.meet(request.method);
       return this.#encrypt('success', '', answerCall(request, this.state));
     } catch (error) {
-      if (error instanceof Refusal) return this.#encrypt(error.code, error.message, null);
-      throw error;
+      if (error instanceof UnreadableRequestError || !isCallersFault(error)) throw error;
+      const code = error instanceof Refusal ? error.code : 'invalid_parameter';
+      return this.#encrypt(code, error.message, null);
     }
   }
 

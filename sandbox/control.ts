@@ -10,6 +10,7 @@ import {
 import { describeOrder } from './methods/orders';
 import { UnreadableRequestError } from './protocol/readRequest';
 import type { Sandbox } from './Sandbox';
+import { computeDynamicCode } from './state/dynamicCode';
 import type { State } from './state/State';
 
 const findLottery = (order: JsonMap, state: State) =>
@@ -67,6 +68,15 @@ const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => un
   /** {"setting": "SHOW_USER_REPORT", "value": "false"} changes a setting and says so on the notice channel. */
   setting: (order, { state }) =>
     state.changeSetting(required(readText, order, 'setting'), order.value ?? null),
+
+  /** {"captcha": true} gives the code of the latest picture. */
+  captcha: (_, { state }) => state.captchas.last,
+
+  /** {"dynamicCode": "linxia"} gives what the member's authenticator shows. */
+  dynamicCode: (order, { state }) => {
+    const account = state.accounts.find(required(readText, order, 'dynamicCode'));
+    return account?.secretKey && computeDynamicCode(account.secretKey);
+  },
 
   /** {"endSession": "linxia"} logs the account out. */
   endSession: (order, { state }) => {

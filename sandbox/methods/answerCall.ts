@@ -1,21 +1,35 @@
 import { Refusal } from '../protocol/Refusal';
 import type { ApiRequest } from '../protocol/readRequest';
 import type { State } from '../state/State';
+import { agentMethods } from './agents';
+import { balanceMethods } from './balances';
 import { contentMethods } from './content';
+import { gameMethods } from './games';
+import { giftMethods } from './gifts';
 import { lotteryMethods } from './lotteries';
 import type { Methods } from './method';
 import { orderMethods } from './orders';
 import { planMethods } from './plans';
+import { rankingMethods } from './rankings';
+import { reportMethods } from './reports';
+import { securityMethods } from './security';
 import { sessionMethods } from './sessions';
 import { settingMethods } from './settings';
 
 const all: Methods = {
   ...sessionMethods,
+  ...securityMethods,
   ...settingMethods,
   ...contentMethods,
   ...lotteryMethods,
   ...orderMethods,
   ...planMethods,
+  ...rankingMethods,
+  ...balanceMethods,
+  ...gameMethods,
+  ...giftMethods,
+  ...reportMethods,
+  ...agentMethods,
 };
 const methods = new Map(Object.entries(all));
 

@@ -1,5 +1,92 @@
-import { type Methods, open } from './method';
+import { Refusal } from '../protocol/Refusal';
+import { formatDay } from '../state/dates';
+import { type Methods, member, open } from './method';
+import { paginate } from './paginate';
+
+const DAY = 86_400_000;
+
+const notices = [
+  ['欢迎来到汀语', '这里的一切都是演示数据，余额只用于体验，请放心试玩。'],
+  ['开奖节奏说明', '分分系列每分钟开奖一次，五分系列每五分钟开奖一次，低频彩种每晚开奖。'],
+  ['理性娱乐', '请合理安排时间。如需休息，可以联系在线客服暂时关闭账号。'],
+] as const;
+
+export const activities = [
+  ['新手指引', '三步了解如何选号、投注和查看开奖。'],
+  ['每日签到', '每天签到一次，领取体验礼金。'],
+  ['好友同乐', '邀请好友一起聊天，一起看开奖。'],
+] as const;
+
+const messages = [
+  ['欢迎加入', '您的账号已经开通，余额可以直接用于体验。祝您玩得开心。'],
+  ['安全提醒', '请设置提款密码并绑定动态验证码，让账号更安全。'],
+  ['版本更新', '走势图增加了遗漏统计。\n长龙榜可以直接投注。'],
+  ['客服时间', '在线客服每天九点到二十四点为您服务。'],
+] as const;
+
+const describeMessage = (index: number, createdTime: number, isRead: boolean) => {
+  const [title = '', textBody = ''] = messages[index] ?? [];
+  const state = isRead ? { code: 1, descrip: '是' } : { code: 0, descrip: '否' };
+  return {
+    id: index + 1,
+    title,
+    desc: textBody.slice(0, 12),
+    textBody,
+    createdTime,
+    isRead: state,
+  };
+};
 
 export const contentMethods: Methods = {
-  'get.adv': open(['code'], () => []),
+  'get.adv': open(['code'], ({ params, state, origin }) => {
+    const date = formatDay(state.clock.now());
+    const describe = ([title, content]: readonly [string, string], index: number) => ({
+      id: index + 1,
+      title,
+      content,
+      link_url: '',
+      date,
+    });
+    if (params.code === 'public_notice') return notices.map(describe);
+    if (params.code !== 'index_slider')
+      throw new Refusal('invalid_parameter', `参数错误：${params.code}`);
+    return activities.map(([title], index) =>
+      describe([title, `${origin}/sandbox/pictures/${index + 1}.svg`], index),
+    );
+  }),
+
+  'get.activities.list': open([], ({ state, origin }) =>
+    activities.map(([title, briefly], index) => ({
+      id: index + 1,
+      title,
+      briefly,
+      startTime: state.clock.now() - 30 * DAY,
+      endTime: state.clock.now() + 30 * DAY,
+      litpic: `${origin}/sandbox/pictures/${index + 1}.svg`,
+    })),
+  ),
+
+  'get.message': member(['currentPage', 'limit', 'isRead?'], ({ params, account }) => {
+    const { currentPage, limit, isRead } = params;
+    const shown = [...messages.keys()].filter(
+      (index) => !isRead || account.readMessages.has(index) === (isRead === 'Y'),
+    );
+    return paginate(shown, { currentPage, pageSize: limit }, (index) =>
+      describeMessage(index, account.createdTime, account.readMessages.has(index)),
+    );
+  }),
+
+  'get.message.detail': member(['id'], ({ params, account }) => {
+    const index = Number(params.id) - 1;
+    if (!messages[index]) throw new Refusal('invalid_parameter', '消息不存在');
+    account.readMessages.add(index);
+    return describeMessage(index, account.createdTime, true);
+  }),
+
+  'set.all.read.message': member([], ({ account }) => {
+    for (const index of messages.keys()) account.readMessages.add(index);
+    return '已全部设为已读';
+  }),
+
+  'get.new.message.count': member([], ({ account }) => messages.length - account.readMessages.size),
 };

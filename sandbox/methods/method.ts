@@ -9,6 +9,9 @@ type Plain<Name extends string> = Name extends `${infer Known}?` ? Known : Name;
 export interface Call<Name extends string = string> {
   readonly params: { readonly [Key in Plain<Name>]: string };
   readonly state: State;
+  /** The platform of the client, and the address under which it has reached the server. */
+  readonly source: string;
+  readonly origin: string;
 }
 export interface MemberCall<Name extends string = string> extends Call<Name> {
   readonly account: Account;
@@ -21,18 +24,18 @@ export interface Method {
 }
 export type Methods = Readonly<Record<string, Method>>;
 
-const readParams = <Name extends string>(
+const readCall = <Name extends string>(
   names: readonly Name[],
-  { params }: ApiRequest,
-): Call<Name>['params'] => {
+  { params, source, origin }: ApiRequest,
+  state: State,
+): Call<Name> => {
   const known = new Set(names.map((name) => name.replace('?', '')));
   const missing = names.filter((name) => !name.endsWith('?') && params[name] === undefined);
   const unknown = Object.keys(params).filter((name) => !known.has(name));
   if (missing.length) throw new Refusal('invalid_parameter', `缺少参数：${missing}`);
   if (unknown.length) throw new Refusal('invalid_parameter', `未知参数：${unknown}`);
-  return Object.fromEntries(
-    [...known].map((name) => [name, params[name] ?? '']),
-  ) as Call<Name>['params'];
+  const texts = Object.fromEntries([...known].map((name) => [name, params[name] ?? '']));
+  return { params: texts as Call<Name>['params'], state, source, origin };
 };
 
 /** A method for everybody. It still refuses a session that has ended, so that the client drops it. */
@@ -43,7 +46,7 @@ export const open = <const Name extends string>(
   version: '1.0',
   answer(request, state) {
     if (request.sessionId) state.accounts.findBySession(request.sessionId);
-    return answer({ params: readParams(names, request), state });
+    return answer(readCall(names, request, state));
   },
 });
 
@@ -53,8 +56,7 @@ export const entry = <const Name extends string>(
   answer: (call: Call<Name>, sessionId: string) => unknown,
 ): Method => ({
   version: '1.0',
-  answer: (request, state) =>
-    answer({ params: readParams(names, request), state }, request.sessionId),
+  answer: (request, state) => answer(readCall(names, request, state), request.sessionId),
 });
 
 /** A method for whoever is logged in. */
@@ -65,7 +67,7 @@ export const member = <const Name extends string>(
   version: '1.0',
   answer(request, state) {
     const account = state.accounts.findBySession(request.sessionId);
-    return answer({ params: readParams(names, request), state, account });
+    return answer({ ...readCall(names, request, state), account });
   },
 });
 

@@ -30,6 +30,11 @@ const states = {
   ],
 } as const;
 
+export const describeState = ({ state }: Order) => ({
+  state: states[state][0],
+  awardResult: states[state][1],
+});
+
 export const describeOrder = (order: Order) => ({
   id: order.id,
   createdTime: order.createdTime,
@@ -48,8 +53,7 @@ export const describeOrder = (order: Order) => ({
   quantity: order.bets.length,
   bettingContentDetail: JSON.stringify(order.rows),
   bettingContent: order.content,
-  state: states[order.state][0],
-  awardResult: states[order.state][1],
+  ...describeState(order),
 });
 
 const tabs: Readonly<Record<string, (order: Order) => boolean>> = {

@@ -1,12 +1,12 @@
-import type { Json } from '../../src/domain/json/parseJson';
+import { drawDigits } from '../pictures/drawDigits';
 import { Refusal } from '../protocol/Refusal';
-import { type Account, accountKinds } from '../state/Accounts';
-import { money } from '../state/money';
+import { type Account, accountKinds, checkDynamicCode, checkNewPassword } from '../state/Accounts';
+import type { State } from '../state/State';
 import { entry, type Methods, member, open } from './method';
 
-const describeLogin = (account: Account): Json => ({
+const describeLogin = (account: Account) => ({
   id: account.id,
-  loginTime: account.loginTime,
+  loginTime: account.logins[0]?.time,
   nickName: account.name,
   agentAccount: account.agent,
   sid: account.sessionId,
@@ -14,43 +14,102 @@ const describeLogin = (account: Account): Json => ({
   userType: { code: account.kind, descrip: accountKinds[account.kind] },
 });
 
+/** What a new member starts with, so that there is something to play with. */
+const startMoney = 2_000_000;
+
+const hasSwitch = ({ settings }: State, setting: string, name: string) =>
+  Object(settings[setting])[name] === true;
+
 export const sessionMethods: Methods = {
   'get.token': open([], () => crypto.randomUUID()),
+
+  'get.captcha': open(
+    ['token'],
+    ({ params, state }) =>
+      `data:image/png;base64,${drawDigits(state.captchas.create(params.token))}`,
+  ),
+
   'get.auth': member([], ({ account }) => describeLogin(account)),
+
   login: entry(
     ['userName', 'loginPassword', 'captcha', 'token', 'isAutoLogin'],
-    ({ params, state }) => {
+    ({ params, state, source }) => {
+      if (hasSwitch(state, 'USER_LOGIN', 'needCaptcha'))
+        state.captchas.check(params.token, params.captcha);
       const account = state.accounts.find(params.userName);
       if (account?.password !== params.loginPassword)
         throw new Refusal('login_failed', '会员账号或登录密码错误');
-      return describeLogin(state.accounts.begin(account));
+      if (account.isSecretBound)
+        throw new Refusal('NEED_GOOGLE_CODE', state.accounts.prepare(account));
+      return describeLogin(state.accounts.begin(account, source));
     },
   ),
-  logout: entry([], ({ state }, sessionId) => {
-    if (sessionId) state.accounts.end(state.accounts.findBySession(sessionId));
-    return true;
+
+  'google.code.login': entry(['sid', 'googleCode'], ({ params, state, source }) => {
+    const account = state.accounts.findPrepared(params.sid);
+    checkDynamicCode(account, params.googleCode);
+    return describeLogin(state.accounts.begin(account, source));
   }),
+
+  regist: entry(
+    [
+      'account',
+      'loginPassword',
+      'confirmPassword',
+      'agentAccount',
+      'captcha',
+      'trueName',
+      'contactQQ',
+      'contactWeixin',
+      'contactMobile',
+      'contactEmail',
+      'token',
+    ],
+    ({ params, state, source }) => {
+      if (!hasSwitch(state, 'USER_REGISTER', 'openUserRegister'))
+        throw new Refusal('register_closed', '对不起，系统已关闭注册功能');
+      if (hasSwitch(state, 'USER_REGISTER', 'openCaptcha'))
+        state.captchas.check(params.token, params.captcha);
+      if (params.agentAccount && !state.accounts.find(params.agentAccount))
+        throw new Refusal('agent_unknown', '推荐人账号不存在');
+      const { loginPassword, confirmPassword, agentAccount, trueName, ...contacts } = params;
+      checkNewPassword(loginPassword, confirmPassword);
+      const { contactQQ, contactWeixin, contactMobile, contactEmail } = contacts;
+      const account = state.accounts.register(params.account, loginPassword, {
+        agent: agentAccount,
+        balance: startMoney,
+        contacts: { trueName, contactQQ, contactWeixin, contactMobile, contactEmail },
+      });
+      return describeLogin(state.accounts.begin(account, source));
+    },
+  ),
+
+  'regist.by.agent': member(
+    ['account', 'loginPassword', 'confirmPassword', 'captcha', 'token'],
+    ({ params, state, account }) => {
+      state.captchas.check(params.token, params.captcha);
+      checkNewPassword(params.loginPassword, params.confirmPassword);
+      const profile = { agent: account.name, balance: startMoney };
+      state.accounts.register(params.account, params.loginPassword, profile);
+      return true;
+    },
+  ),
+
   'generate.trial.account': open(['token'], ({ state }) => {
-    const free = (name: string) => !state.accounts.find(name);
     let number = 1001;
-    while (!free(`try${number}`)) number += 1;
+    while (state.accounts.find(`try${number}`)) number += 1;
     return `try${number}`;
   }),
-  'regist.trial': entry(['account', 'loginPassword', 'token'], ({ params, state }) =>
-    describeLogin(
-      state.accounts.begin(
-        state.accounts.register(params.account, params.loginPassword, {
-          kind: 101,
-          balance: 2_000_000,
-        }),
-      ),
-    ),
-  ),
-  'get.balance': member([], ({ state, account }) => {
-    state.orders.settle();
-    return money(account.balance);
+
+  'regist.trial': entry(['account', 'loginPassword', 'token'], ({ params, state, source }) => {
+    const profile = { kind: 101, balance: startMoney } as const;
+    const account = state.accounts.register(params.account, params.loginPassword, profile);
+    return describeLogin(state.accounts.begin(account, source));
   }),
-  'check.weak.security': member([], () => []),
-  'is.enable.google.code': member([], () => false),
-  'has.withdraw.password': member([], () => false),
+
+  logout: entry([], ({ state }, sessionId) => {
+    const account = state.accounts.findOpen(sessionId);
+    if (account) state.accounts.end(account);
+    return true;
+  }),
 };

@@ -10,11 +10,16 @@ export const settingMethods: Methods = {
       throw new Refusal('invalid_parameter', `配置类型错误：${params.key}`);
     return value;
   }),
+
   'get.app.index.settings': open([], () => ({
     lotteryRankingType: { showName: '中奖榜' },
     defaultTab: 0,
     defaultMenu: 0,
     siteKey: '1',
   })),
+
   'get.betting.config': open([], () => limits),
+
+  /** What a transfer between friends costs. */
+  'get.withdraw.config': open([], () => ({ withdrawFeeRate: 1, maxWithdrawFee: 50 })),
 };

@@ -7,6 +7,10 @@ export interface ApiRequest {
   readonly method: string;
   readonly version: string;
   readonly sessionId: string;
+  /** "Android" or "IOS". */
+  readonly source: string;
+  /** The address under which the client has reached the server. */
+  readonly origin: string;
   /** What the caller sent beside the standard keys. */
   readonly params: Readonly<Record<string, string>>;
 }
@@ -29,7 +33,7 @@ const readTexts = (body: string, cipherKey: string): Record<string, string> => {
 };
 
 /** Reads the form post of a call and checks who signed it. */
-export const readRequest = (body: string, identity: Identity): ApiRequest => {
+export const readRequest = (body: string, origin: string, identity: Identity): ApiRequest => {
   const { sign = '', ...texts } = readTexts(body, identity.cipherKey);
   const wrong = Object.keys(texts).find((key) => typeof texts[key] !== 'string');
   if (wrong) throw new Refusal('invalid_parameter', `参数不是文本：${wrong}`);
@@ -43,5 +47,5 @@ export const readRequest = (body: string, identity: Identity): ApiRequest => {
   const params = Object.fromEntries(
     Object.entries(texts).filter(([key]) => !standardKeys.includes(key)),
   );
-  return { method, version, sessionId, params };
+  return { method, version, sessionId, source: app.source, origin, params };
 };

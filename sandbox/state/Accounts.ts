@@ -1,5 +1,6 @@
 import { Refusal } from '../protocol/Refusal';
 import type { Clock } from './Clock';
+import { isDynamicCode } from './dynamicCode';
 
 export const accountKinds = { 1: '会员', 101: '试玩账号', 102: '自我限制账号' } as const;
 
@@ -7,74 +8,111 @@ export interface Account {
   readonly id: number;
   readonly name: string;
   readonly kind: keyof typeof accountKinds;
+  /** Who invited the member; empty for none. */
   readonly agent: string;
   readonly createdTime: number;
   /** There from the start, not registered by a client. */
   readonly isSeed: boolean;
   password: string;
-  /** In thousandths of a 元. */
+  /** Six digits, asked for where money is given away; empty until it is set. */
+  paymentPassword: string;
+  /** The authenticator's secret, and whether a first code has confirmed it. */
+  secretKey: string;
+  isSecretBound: boolean;
+  /** Money in thousandths of a 元: at hand, in savings, and with each game provider. */
   balance: number;
-  loginTime: number;
+  savings: number;
+  readonly wallets: Map<string, number>;
+  /** What can be claimed. */
+  readonly gifts: { vip: number; daily: number; commission: number };
+  readonly contacts: Record<string, string>;
+  readonly logins: { readonly time: number; readonly source: string }[];
+  readonly readMessages: Set<number>;
+  lastSignDay: string;
   sessionId: string;
 }
 
-type Profile = Partial<Pick<Account, 'kind' | 'agent' | 'balance' | 'isSeed'>>;
+type Profile = Partial<Pick<Account, 'kind' | 'agent' | 'balance' | 'isSeed' | 'contacts'>>;
 
-const requirePassword = (password: string) => {
-  if (
-    password.length < 8 ||
-    !/\d/.test(password) ||
-    !/[a-z]/.test(password) ||
-    !/[A-Z]/.test(password)
-  )
+export const checkNewPassword = (password: string, repeated: string) => {
+  if (password !== repeated) throw new Refusal('PASSWORD_INVALID', '两次输入的密码不一致');
+  if (password.length < 8 || ![/\d/, /[a-z]/, /[A-Z]/].every((part) => part.test(password)))
     throw new Refusal('PASSWORD_INVALID', '登录密码至少8个字符，需包含数字、大写字母和小写字母');
+};
+
+/** Whoever has bound an authenticator must show its code; others send an empty text. */
+export const checkDynamicCode = (account: Account, code: string) => {
+  if (account.isSecretBound ? !isDynamicCode(account.secretKey, code) : code !== '')
+    throw new Refusal('google_code_invalid', '动态验证码错误');
 };
 
 export class Accounts {
   readonly #byName = new Map<string, Account>();
   readonly #bySession = new Map<string, Account>();
+  /** Logins that wait for a dynamic code. */
+  readonly #prepared = new Map<string, Account>();
   /** Called with a session that has just ended. */
   onSessionEnd = (_sessionId: string) => {};
 
   constructor(private readonly clock: Clock) {}
 
-  get all(): Iterable<Account> {
-    return this.#byName.values();
+  get all(): readonly Account[] {
+    return [...this.#byName.values()];
   }
 
   find(name: string): Account | undefined {
     return this.#byName.get(name.toLowerCase());
   }
 
-  register(
-    name: string,
-    password: string,
-    { kind = 1, agent = '', balance = 0, isSeed = false }: Profile = {},
-  ): Account {
+  register(name: string, password: string, profile: Profile = {}): Account {
     if (!/^\w{4,12}$/.test(name)) throw new Refusal('invalid_parameter', '会员账号格式错误');
     if (this.find(name)) throw new Refusal('account_exists', '该账号已被注册');
-    if (kind !== 101) requirePassword(password);
     const account: Account = {
       id: 1001 + this.#byName.size,
       name,
-      kind,
-      agent,
+      kind: 1,
+      agent: '',
       createdTime: this.clock.now(),
-      isSeed,
+      isSeed: false,
       password,
-      balance,
-      loginTime: 0,
+      paymentPassword: '',
+      secretKey: '',
+      isSecretBound: false,
+      balance: 0,
+      savings: 0,
+      wallets: new Map(),
+      gifts: { vip: 0, daily: 0, commission: 0 },
+      contacts: {},
+      logins: [],
+      readMessages: new Set(),
+      lastSignDay: '',
       sessionId: '',
+      ...profile,
     };
     this.#byName.set(name.toLowerCase(), account);
     return account;
   }
 
+  /** Remembers a login whose password was right, until its dynamic code comes too. */
+  prepare(account: Account): string {
+    const sid = crypto.randomUUID().replaceAll('-', '');
+    this.#prepared.set(sid, account);
+    return sid;
+  }
+
+  findPrepared(sid: string): Account {
+    const account = this.#prepared.get(sid);
+    if (!account) throw new Refusal('login_failed', '登录已超时，请重新登录');
+    return account;
+  }
+
   /** Begins a session; the account's earlier one ends. */
-  begin(account: Account): Account {
-    if (account.sessionId) this.end(account);
+  begin(account: Account, source: string): Account {
+    this.end(account);
+    for (const [sid, waiting] of this.#prepared)
+      if (waiting === account) this.#prepared.delete(sid);
     account.sessionId = crypto.randomUUID().replaceAll('-', '');
-    account.loginTime = this.clock.now();
+    account.logins.unshift({ time: this.clock.now(), source });
     this.#bySession.set(account.sessionId, account);
     return account;
   }
@@ -82,7 +120,7 @@ export class Accounts {
   end(account: Account) {
     const { sessionId } = account;
     account.sessionId = '';
-    this.onSessionEnd(sessionId);
+    if (sessionId) this.onSessionEnd(sessionId);
   }
 
   /** Whose open session it is, if it is one. */
@@ -93,10 +131,9 @@ export class Accounts {
 
   /** Whose session it is; one that has ended stays known, so that it can be told from one that never was. */
   findBySession(sessionId: string): Account {
-    const account = this.#bySession.get(sessionId);
-    if (!account) throw new Refusal('invalid_session', '请先登录');
-    if (account.sessionId !== sessionId)
-      throw new Refusal('expire_session', '登录已失效，请重新登录');
+    if (!this.#bySession.has(sessionId)) throw new Refusal('invalid_session', '请先登录');
+    const account = this.findOpen(sessionId);
+    if (!account) throw new Refusal('expire_session', '登录已失效，请重新登录');
     return account;
   }
 }

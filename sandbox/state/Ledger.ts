@@ -2,11 +2,15 @@ import { Refusal } from '../protocol/Refusal';
 import type { Account } from './Accounts';
 import type { Clock } from './Clock';
 
-/** Why a balance changes; the codes are those that the client asks for. */
+/** Why a balance changes; the client asks for lines by these names. */
 export const ledgerKinds = {
   BETTING: { code: 1, descrip: '投注' },
   CASH_GIFT: { code: 2, descrip: '礼金' },
-  OTHER: { code: 3, descrip: '其他' },
+  RECOMMEND_USER_CASH_GIFT: { code: 3, descrip: '推荐礼金' },
+  OTHER: { code: 4, descrip: '其他' },
+  YEB_TRANSFER_IN: { code: 5, descrip: '转入' },
+  YEB_TRANSFER_OUT: { code: 6, descrip: '转出' },
+  YEB_PROFIT: { code: 7, descrip: '收益' },
 } as const;
 export type LedgerKind = keyof typeof ledgerKinds;
 
@@ -22,22 +26,25 @@ export interface LedgerLine {
   readonly orderId: number;
 }
 
-/** The only place where a balance changes. */
+/** The only place where a balance changes. There is one for the money at hand and one for savings. */
 export class Ledger {
   readonly #lines: LedgerLine[] = [];
 
-  constructor(private readonly clock: Clock) {}
+  constructor(
+    private readonly clock: Clock,
+    private readonly purse: 'balance' | 'savings',
+  ) {}
 
   change(account: Account, change: number, kind: LedgerKind, remark: string, orderId = 0) {
-    if (account.balance + change < 0) throw new Refusal('error_not_enough_balance', '余额不足');
-    account.balance += change;
+    if (account[this.purse] + change < 0) throw new Refusal('error_not_enough_balance', '余额不足');
+    account[this.purse] += change;
     this.#lines.push({
       id: 500_001 + this.#lines.length,
       account,
       kind,
       remark,
       change,
-      balance: account.balance,
+      balance: account[this.purse],
       time: this.clock.now(),
       orderId,
     });

@@ -1,17 +1,27 @@
 import type { Json } from '../../src/domain/json/parseJson';
 import { Accounts } from './Accounts';
+import { Captchas } from './Captchas';
 import { Clock } from './Clock';
 import { Draws } from './Draws';
 import { Ledger } from './Ledger';
 import { Orders } from './Orders';
 import { defaultSettings, type Settings } from './settings';
 
+/** Members who are there from the start, and who has invited them. */
+const seedMembers = [
+  ['linxia', ''],
+  ['shenyu', 'linxia'],
+  ['zhouning', 'linxia'],
+] as const;
+
 /** Everything that one server instance knows. Nothing of it is kept anywhere else. */
 export class State {
   readonly clock = new Clock();
   readonly accounts = new Accounts(this.clock);
+  readonly captchas = new Captchas();
   readonly draws = new Draws(this.clock);
-  readonly ledger = new Ledger(this.clock);
+  readonly ledger = new Ledger(this.clock, 'balance');
+  readonly savings = new Ledger(this.clock, 'savings');
   readonly orders = new Orders(this.draws, this.ledger);
   readonly settings: Settings = defaultSettings();
 
@@ -19,9 +29,14 @@ export class State {
   onSettingChange = (_key: string, _value: Json) => {};
 
   constructor() {
-    const seed = { isSeed: true, balance: 10_000_000 };
-    this.accounts.register('linxia', 'Play2027', seed);
-    this.accounts.register('shenyu', 'Play2027', { ...seed, agent: 'linxia' });
+    for (const [name, agent] of seedMembers) {
+      const account = this.accounts.register(name, 'Play2027', {
+        isSeed: true,
+        balance: 10_000_000,
+        agent,
+      });
+      Object.assign(account.gifts, { vip: 8000, daily: 3000, commission: 12_500 });
+    }
   }
 
   changeSetting(key: string, value: Json) {

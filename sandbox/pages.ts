@@ -1,0 +1,83 @@
+import { activities } from './methods/content';
+import type { State } from './state/State';
+
+/** A page or picture of the server. */
+export interface Page {
+  readonly type: string;
+  readonly body: string;
+}
+
+const escapeHtml = (text: string) =>
+  text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+
+const createPage = (title: string, body: string): Page => ({
+  type: 'text/html',
+  body: `<!doctype html>
+<html lang="zh-CN">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>${escapeHtml(title)}</title>
+<style>body{font:16px/1.7 sans-serif;margin:1em;color:#222}table{border-collapse:collapse;width:100%}td,th{border:1px solid #ddd;padding:.3em;text-align:center}button{font:inherit;padding:.6em 1.2em}</style>
+<h1>${escapeHtml(title)}</h1>
+${body}`,
+});
+
+const texts: Readonly<Record<string, readonly [title: string, text: string]>> = {
+  '/register/legalStatement.html': ['用户协议', '这是演示环境的协议：余额仅供体验，没有任何价值。'],
+  '/brokerage/explain.html': ['推荐礼金说明', '好友投注后，您按投注额的千分之五获得礼金。'],
+  '/redpacket/rule/normal.html': ['普通红包规则', '红包随机分给先到的好友，未领完的金额自动退回。'],
+  '/redpacket/rule/cattle.html': ['牛牛红包规则', '领到的金额按末位数字比大小，结果由系统结算。'],
+  '/redpacket/rule/thunder.html': ['扫雷红包规则', '领到的金额尾数与雷号相同，需要按倍数赔付。'],
+};
+
+/** The latest draws of a lottery, as many and in the order that the chart's settings say. */
+const createTrend = (state: State, lotteryId: string, query: URLSearchParams): Page => {
+  const lottery = state.draws.findLottery(lotteryId);
+  const rows: string[] = [];
+  const wanted = Math.min(120, Number(query.get('pageSize')) || 30);
+  for (const draw of state.draws.listPast(lottery)) {
+    const balls = state.draws.findOpenCode(draw);
+    if (balls) rows.push(`<tr><td>${draw.shortExpect}<td>${balls.join(' ')}`);
+    if (rows.length >= wanted) break;
+  }
+  if (query.get('orderBy') !== 'DESC') rows.reverse();
+  return createPage(
+    `${lottery.name}走势图`,
+    `<table><tr><th>期号<th>开奖号码${rows.join('')}</table>`,
+  );
+};
+
+/** Stands for every outside game. Its button says what such pages say when the member wants to leave. */
+const createGame = (name: string, channel: string) =>
+  createPage(
+    `${name}演示游戏`,
+    `<p>这里是外部游戏的占位页面。</p>
+<button onclick="(window[${escapeHtml(JSON.stringify(channel))}]||parent).postMessage('backHome','*')">返回</button>`,
+  );
+
+const createPicture = (number: string): Page => {
+  const hue = Number(number) * 80 + 130;
+  const title = activities[Number(number) - 1]?.[0] ?? '汀语';
+  return {
+    type: 'image/svg+xml',
+    body: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1080 360"><defs><linearGradient id="g"><stop stop-color="hsl(${hue} 35% 45%)"/><stop offset="1" stop-color="hsl(${hue + 40} 40% 60%)"/></linearGradient></defs><rect width="1080" height="360" fill="url(#g)"/><circle cx="900" cy="90" r="220" fill="#fff" opacity=".12"/><text x="80" y="205" font-size="84" fill="#fff" font-family="sans-serif">${title}</text></svg>`,
+  };
+};
+
+/** The pages that the client opens in a web view, at the least that shows something. */
+export const findPage = (url: URL, state: State, channel: string): Page | undefined => {
+  const [, kind, id = ''] =
+    /^\/(lottery\/trend|lottery\/activity|sandbox\/pictures)\/(\d+)\.(?:html|svg)$/.exec(
+      url.pathname,
+    ) ?? [];
+  if (kind === 'lottery/trend') return createTrend(state, id, url.searchParams);
+  if (kind === 'sandbox/pictures') return createPicture(id);
+  if (kind === 'lottery/activity') {
+    const [title, text] = activities[Number(id) - 1] ?? ['活动已结束', ''];
+    return createPage(title, `<p>${text}</p>`);
+  }
+  if (url.pathname === '/sandbox/game.html')
+    return createGame(url.searchParams.get('name') ?? '', channel);
+  const text = texts[url.pathname];
+  return text && createPage(text[0], `<p>${text[1]}</p>`);
+};

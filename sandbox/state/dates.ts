@@ -1,0 +1,16 @@
+import { Refusal } from '../protocol/Refusal';
+
+const DAY = 86_400_000;
+
+/** The Chinese day that a moment lies in: "2027-01-01". */
+export const formatDay = (time: number): string =>
+  new Date(time + DAY / 3).toISOString().slice(0, 10);
+
+/** Whether a moment lies between two days, both included; a time of day behind a date is passed over. */
+export const isBetween = (time: number, first: string, last: string): boolean => {
+  for (const date of [first, last])
+    if (!/^\d{4}-\d\d-\d\d( \d\d:\d\d:\d\d)?$/.test(date))
+      throw new Refusal('invalid_parameter', `日期错误：${date}`);
+  const day = formatDay(time);
+  return day >= first.slice(0, 10) && day <= last.slice(0, 10);
+};
