@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { cleanTree } from './cleanTree';
+import styles from './HtmlView.module.css';
+import { readTree, type StyledElement, type TreeOptions } from './readTree';
+import { Style } from './Style';
+
+export interface HtmlProps extends TreeOptions {
+  readonly html: string;
+  /** As wide as its text, where it is else as wide as its place. */
+  readonly shrinkWrap?: boolean;
+}
+
+const toReact = (element: StyledElement, key: number, parentSize?: number): ReactNode => {
+  const { style, marker } = element;
+  const children = element.children.map((child, index) =>
+    typeof child === 'string' ? child : toReact(child, index, style.fontSize?.size),
+  );
+  const css = Style.toCss(style, parentSize);
+  // A block without content takes no room of its own.
+  if (children.length === 0) delete css.margin;
+  if (style.display === 'BLOCK')
+    return (
+      <div key={key} style={css}>
+        {children}
+      </div>
+    );
+  if (style.display === 'LIST_ITEM')
+    return (
+      <div key={key} className={styles.item} style={css}>
+        <span className={styles.marker}>{marker}</span>
+        {children}
+      </div>
+    );
+  return (
+    <span key={key} className={style.verticalAlign && styles[style.verticalAlign]} style={css}>
+      {children}
+    </span>
+  );
+};
+
+/** Draws a text of HTML from elements of its own making: nothing of the text itself reaches the page but words. */
+export const HtmlView = ({ html, style, blacklistedElements, shrinkWrap = false }: HtmlProps) => (
+  <div className={shrinkWrap ? styles.shrunk : styles.text}>
+    {toReact(cleanTree(readTree(html, { style, blacklistedElements })), 0)}
+  </div>
+);

@@ -1,0 +1,48 @@
+/** One value of a declaration. The text is the word, the digits of a number or a colour, or a function's name. */
+export interface Term {
+  readonly kind: 'word' | 'number' | 'hex' | 'function' | 'comma';
+  readonly text: string;
+  /** Of a number: "px", "%" ... */
+  readonly unit: string;
+  /** Of a function: the text between its brackets. */
+  readonly argument: string;
+}
+
+// Quotes and brackets that never close reach to the end, so that no text is read more than once.
+const quoted = String.raw`"(?:[^"\\]|\\.)*"?|'(?:[^'\\]|\\.)*'?`;
+const comments = /\/\*.*?(?:\*\/|$)/gs;
+const declarations = new RegExp(String.raw`(?:${quoted}|\([^)]*\)?|[^;"'(]+)+`, 'gs');
+const terms = new RegExp(
+  [
+    `(?<quoted>${quoted})`,
+    String.raw`#(?<hex>[\w-]+)`,
+    String.raw`(?<number>[+-]?(?:\d+\.?\d*|\.\d+))(?<unit>%|[a-zA-Z]*)`,
+    String.raw`(?<word>[^\s,;:"'#()]+)(?:(?<bracket>\()(?<argument>[^)]*)\)?)?`,
+    '(?<comma>,)',
+  ].join('|'),
+  'gs',
+);
+
+const readTerm = ({ groups = {} }: RegExpExecArray): Term => {
+  const { quoted, hex, number, unit = '', word = '', bracket, argument = '', comma } = groups;
+  const term = { unit, argument };
+  if (quoted) return { ...term, kind: 'word', text: quoted.replace(/^["']|["']$/g, '') };
+  if (hex) return { ...term, kind: 'hex', text: hex };
+  if (number) return { ...term, kind: 'number', text: number };
+  if (comma) return { ...term, kind: 'comma', text: comma };
+  return { ...term, kind: bracket ? 'function' : 'word', text: word };
+};
+
+/**
+ * Reads the text of a style attribute: each property with the terms of its value. A repeated property keeps its first
+ * place and takes its last value.
+ */
+export const readDeclarations = (css: string): ReadonlyMap<string, readonly Term[]> => {
+  const properties = new Map<string, readonly Term[]>();
+  for (const [declaration] of css.replace(comments, '').matchAll(declarations)) {
+    const [name = '', ...rest] = declaration.split(':');
+    const value = rest.join(':').replace(/!\s*important\s*$/i, '');
+    properties.set(name.trim().toLowerCase(), Array.from(value.matchAll(terms), readTerm));
+  }
+  return properties;
+};

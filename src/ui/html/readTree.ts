@@ -1,0 +1,69 @@
+import { inlineCSSToStyle } from './inlineCSSToStyle';
+import { Style } from './Style';
+import { nestedQuoteStyle, tagStyles } from './tagStyles';
+
+/** A shown element of a server's text, with everything said about its look merged. */
+export interface StyledElement {
+  readonly name: string;
+  readonly style: Style;
+  readonly children: readonly (StyledElement | string)[];
+  /** What stands before a list item. */
+  readonly marker?: string;
+}
+
+export interface TreeOptions {
+  /** Looks by CSS selector; of two that match, the later wins. */
+  readonly style?: Readonly<Record<string, Style>> | undefined;
+  /** Tags to leave out with all they hold. */
+  readonly blacklistedElements?: readonly string[] | undefined;
+}
+
+const isText = (node: Node): node is Text => node.nodeType === Node.TEXT_NODE;
+const isElement = (node: Node): node is Element => node.nodeType === Node.ELEMENT_NODE;
+
+const readTagStyle = (element: Element): Style | undefined => {
+  const name = element.localName;
+  const style = tagStyles.get(name);
+  if (name === 'bdo' && element.getAttribute('dir') === 'rtl')
+    return { ...style, direction: 'rtl' };
+  if (name === 'blockquote' && element.parentElement?.localName === name) return nestedQuoteStyle;
+  return style;
+};
+
+/** What the text says of an element wins over its tag, and what the page says by selector over both. */
+const mergeStyles = (element: Element, tagStyle: Style, { style: selectors }: TreeOptions) => {
+  const css = element.getAttribute('style');
+  let style = css === null ? tagStyle : Style.merge(tagStyle, inlineCSSToStyle(css));
+  for (const [selector, selected] of Object.entries(selectors ?? {})) {
+    if (element.matches(selector))
+      style = Style.merge(style, { backgroundColor: 'transparent', ...selected });
+  }
+  return style;
+};
+
+const readElement = (
+  element: Element,
+  parentStyle: Style,
+  options: TreeOptions,
+): StyledElement | undefined => {
+  const name = element.localName;
+  const tagStyle = readTagStyle(element);
+  if (!tagStyle || options.blacklistedElements?.includes(name)) return undefined;
+
+  const style = Style.inherit(parentStyle, mergeStyles(element, tagStyle, options));
+  if (style.display === 'NONE') return undefined;
+
+  const children: (StyledElement | string)[] = [];
+  for (let node = element.firstChild; node; node = node.nextSibling) {
+    if (isText(node)) children.push(node.data);
+    const child = isElement(node) && readElement(node, style, options);
+    if (child) children.push(child);
+  }
+  return { name, style, children };
+};
+
+/** Reads a text of HTML. Malformed markup is repaired as in any browser, and nothing in it runs or loads. */
+export const readTree = (html: string, options: TreeOptions = {}): StyledElement => {
+  const { documentElement } = new DOMParser().parseFromString(html, 'text/html');
+  return readElement(documentElement, {}, options) ?? { name: 'html', style: {}, children: [] };
+};
