@@ -1,10 +1,16 @@
 import { useState } from 'react';
+import { Provider } from 'react-redux';
+import { LotteryData } from '../../src/domain/lottery/LotteryData';
+import { store } from '../../src/store/store';
 import { Icon } from '../../src/ui/Icon';
 import { iconDraws, iconStreak } from '../../src/ui/icons/betting';
 import { iconGift, iconTrophy } from '../../src/ui/icons/main';
 import { AnimationImages } from '../../src/ui/movement/AnimationImages';
 import { CircularMenu, CircularMenuItem } from '../../src/ui/movement/CircularMenu';
+import { CountDownBottomBar } from '../../src/ui/movement/CountDownBottomBar';
 import { Swiper } from '../../src/ui/movement/Swiper';
+import { BottonClipper } from '../../src/ui/shapes/BottonClipper';
+import { HollowPainter } from '../../src/ui/shapes/HollowPainter';
 import styles from './Movement.module.css';
 
 const entries = [
@@ -25,6 +31,8 @@ const Pages = ({ count, indicator }: { count: number; indicator: 'bars' | 'dots'
     </Swiper>
   </div>
 );
+
+const lottery = LotteryData.listInfos[0];
 
 export const Movement = () => {
   const [said, setSaid] = useState('');
@@ -53,6 +61,23 @@ export const Movement = () => {
         />
       </div>
       <output>{said}</output>
+      <Provider store={store}>
+        {lottery && (
+          <CountDownBottomBar
+            lotteryInfo={lottery}
+            onRefresh={() => setSaid('刷新')}
+            readCountDown={() => ({
+              currentExpectString: '距1211期截止',
+              leftTimeString: '00:00:37',
+            })}
+          />
+        )}
+      </Provider>
+      <BottonClipper curveHeight={200}>
+        <div className={styles.clipped}>
+          <HollowPainter innerRadius={80} />
+        </div>
+      </BottonClipper>
       <AnimationImages drawFrame={(frame) => <p>{frame}</p>} duration={500} first={1} last={15} />
       <AnimationImages drawFrame={(frame) => <p>{frame}</p>} first={10001} last={10013} repeat />
     </>

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { LotteryData } from '../../src/domain/lottery/LotteryData';
 import { DateUtil } from '../../src/domain/time/DateUtil';
+import { Button } from '../../src/ui/Button';
 import { DateRangePick } from '../../src/ui/pickers/DateRangePick';
 import { GameTypeActionMenu } from '../../src/ui/pickers/GameTypeActionMenu';
 import { SelectLottery } from '../../src/ui/pickers/SelectLottery';
+import { openShares } from '../../src/ui/share/Shares';
 import { VipIcon } from '../../src/ui/VipIcon';
 import styles from './Pickers.module.css';
 
@@ -29,6 +31,11 @@ export const Pickers = () => {
         山里人 <VipIcon label="VIP" level={5} />
         <VipIcon label="VIP" />
       </p>
+      <Button
+        onClick={() => openShares({ text: '{account}邀请您：{url}', url: 'https://t.example/' })}
+      >
+        推荐好友
+      </Button>
       <div className={styles.box}>
         {lottery && <SelectLottery lottery={lottery} onSelected={setLottery} />}
       </div>

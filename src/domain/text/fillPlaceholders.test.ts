@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest';
+import { fillPlaceholders } from './fillPlaceholders';
+
+it.each([
+  ['{account}: {url} {url}', 'li: http://a/ http://a/'],
+  ['没有占位符 {other}', '没有占位符 {other}'],
+])('fills %s', (template, text) => {
+  expect(fillPlaceholders(template, { account: 'li', url: 'http://a/' })).toBe(text);
+});
+
+it('fills in order and takes every value as it stands', () => {
+  const values = { account: '{url}$&', url: 'http://a/?b=$1', agentAccount: undefined };
+  expect(fillPlaceholders('{account}{agentAccount}', values)).toBe('http://a/?b=$1$&');
+});

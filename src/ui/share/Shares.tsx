@@ -1,0 +1,68 @@
+import { openMessenger } from '../../device/openMessenger';
+import { getSettings } from '../../device/settings';
+import { shareNative } from '../../device/shareNative';
+import { fillPlaceholders } from '../../domain/text/fillPlaceholders';
+import { store } from '../../store/store';
+import { Modal } from '../dialog/Modal';
+import { showToast } from '../dialog/showToast';
+import { Icon } from '../Icon';
+import styles from './Shares.module.css';
+import { type ShareTarget, shareTargets, systemShare } from './shareTargets';
+
+const open = async ({ url, missing }: NonNullable<ShareTarget['messenger']>) => {
+  const isOpen = await openMessenger(url).catch(() => false);
+  if (!isOpen) Modal.alert(missing);
+};
+
+const shareTo = async ({ message, messenger }: ShareTarget, text: string) => {
+  try {
+    await navigator.clipboard.writeText(text);
+  } catch {
+    showToast('复制失败');
+    return;
+  }
+  if (messenger) Modal.confirm(message, { okCallback: () => void open(messenger) });
+  else Modal.alert(message);
+};
+
+/** The system's sheet reports a user who changed their mind as a failure; there is nothing to say about it. */
+const shareBySystem = (text: string, url: string) => {
+  navigator.clipboard?.writeText(text).catch(() => undefined);
+  shareNative(text, url).catch(() => undefined);
+};
+
+interface Props {
+  /** May hold {account}, {url} and {agentAccount}. */
+  readonly text: string;
+  readonly url: string;
+}
+
+const Shares = ({ text: template, url }: Props) => {
+  const { nickName, agentAccount } = store.getState().authInfo ?? {};
+  const text = fillPlaceholders(template, { account: nickName, url, agentAccount });
+  const targets = [
+    ...shareTargets.map((target) => ({ ...target, share: () => void shareTo(target, text) })),
+    ...(getSettings().platform === 'ios'
+      ? [{ ...systemShare, share: () => shareBySystem(text, url) }]
+      : []),
+  ];
+  return (
+    <>
+      <h2 className={styles.title}>分享到...</h2>
+      <div className={styles.targets}>
+        {targets.map(({ label, icon, share }) => (
+          <button key={label} onClick={share} type="button">
+            <span className={styles.icon}>
+              <Icon path={icon} look="tinted" size={84} />
+            </span>
+            {label}
+          </button>
+        ))}
+      </div>
+    </>
+  );
+};
+
+/** Lets the user spread a text; the sheet stays open until they close it. */
+export const openShares = (props: Props) =>
+  Modal.open(<Shares {...props} />, { frame: 'sheet', label: '分享到...' });
