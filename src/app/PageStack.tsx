@@ -1,15 +1,8 @@
-import { Activity, Suspense, use, useState, useSyncExternalStore } from 'react';
+import { Activity, useState, useSyncExternalStore } from 'react';
 import { PageContext } from '../navigation/PageContext';
 import { type OpenPage, pageStack } from '../navigation/pageStack';
-import { LoadingSpinKitWaveWidget } from '../ui/LoadingSpinKitWaveWidget';
-import { PageBoundary } from './PageBoundary';
+import { PageContent } from './PageContent';
 import styles from './PageStack.module.css';
-import { loadPage } from './pageLoader';
-
-const PageContent = ({ name, args }: Pick<OpenPage, 'name' | 'args'>) => {
-  const Content = use(loadPage(name));
-  return <Content {...args} />;
-};
 
 interface SlotProps {
   readonly page: OpenPage;
@@ -24,11 +17,7 @@ const PageSlot = ({ page, isOver, onSettled }: SlotProps) => (
     onAnimationEnd={(event) => event.target === event.currentTarget && onSettled()}
   >
     <PageContext value={page.key}>
-      <PageBoundary>
-        <Suspense fallback={<LoadingSpinKitWaveWidget />}>
-          <PageContent name={page.name} args={page.args} />
-        </Suspense>
-      </PageBoundary>
+      <PageContent name={page.name} args={page.args} />
     </PageContext>
   </div>
 );

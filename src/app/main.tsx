@@ -16,6 +16,8 @@ import '../ui/look.css';
 import { App } from './App';
 import { followSessionExpiry } from './followSessionExpiry';
 import { followFloatingSwitch } from './main/floatingSwitch';
+import { loadPage, setPageTable } from './pageLoader';
+import { pages } from './pages';
 
 const loadDeviceToken = async () => {
   try {
@@ -40,6 +42,7 @@ const startServices = () => {
 };
 
 const start = async () => {
+  setPageTable(pages);
   if (getSettings().platform === 'ios') HostShell.tell('changeScreenOrientation', [0, 1]);
   await RuntimeData.loadConfig();
   await loadDeviceToken();
@@ -48,6 +51,8 @@ const start = async () => {
   if (root) createRoot(root).render(<App />);
   followConnectivity();
   continueStartUp();
+  // Its code comes while the server is asked.
+  for (const name of ['MainApp', 'HomeIndex'] as const) loadPage(name);
 };
 
 start();

@@ -1,18 +1,21 @@
-import type { ComponentType } from 'react';
-import type { PageArgs, PageName } from '../navigation/Pages';
-
-type LoadPage<N extends PageName> = () => Promise<ComponentType<PageArgs<N>>>;
+import type { PageTable } from './pageLoader';
 
 const loadUnbuilt = () => import('./UnbuiltPage').then((file) => file.UnbuiltPage);
+const loadUnbuiltTab = () => import('./UnbuiltPage').then((file) => file.UnbuiltTab);
 
 /** Where each page stands. A page is loaded when it is first opened. */
-export const pages: { readonly [N in PageName]: LoadPage<N> } = {
+export const pages: PageTable = {
   MainApp: () => import('./main/MainApp').then((file) => file.MainApp),
   TrialLimitErrorPage: () =>
     import('./TrialLimitErrorPage').then((file) => file.TrialLimitErrorPage),
 
-  // A page that isn't built yet is one line here; the line of its file takes its place.
+  // A tab or a page that isn't built yet is one line here; the line of its file takes its place.
   WebViewPage: loadUnbuilt,
+  HomeIndex: loadUnbuiltTab,
+  GameCenter: loadUnbuiltTab,
+  ArenaHub: loadUnbuiltTab,
+  ChatIndex: loadUnbuiltTab,
+  MyIndex: loadUnbuiltTab,
   SSC: loadUnbuilt,
   B11x5: loadUnbuilt,
   HK6: loadUnbuilt,
@@ -20,8 +23,13 @@ export const pages: { readonly [N in PageName]: LoadPage<N> } = {
   K3: loadUnbuilt,
   PK10: loadUnbuilt,
   B28: loadUnbuilt,
+  AutoBuyCart: loadUnbuilt,
+  MyOrderIndex: loadUnbuilt,
   OpenIndex: loadUnbuilt,
   AutoLongDragon: loadUnbuilt,
+  RecordDetail: loadUnbuilt,
+  TrendIndex: loadUnbuilt,
+  TextEditWidget: () => import('../pages/chat/TextEditWidget').then((file) => file.TextEditWidget),
   YesterdayWinRanking: loadUnbuilt,
   Login: () => import('../pages/account/Login').then((file) => file.Login),
   Register: () => import('../pages/account/Register').then((file) => file.Register),

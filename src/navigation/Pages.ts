@@ -5,12 +5,19 @@ interface Page<Args extends object = object, Result = undefined> {
   readonly result: Result;
 }
 
+/** A page within a tab of the main screen; it can move the screen to another tab. */
+type TabPage = Page<{ readonly goMainAppIndex: (tab: number) => void }>;
 type LotteryPage = Page<{ readonly lottery: LotteryInfo }>;
 
 /** Every page of the client by name: what it takes and what it closes with. */
 export interface Pages {
   MainApp: Page<{ readonly index?: number }>;
   TrialLimitErrorPage: Page<{ readonly typeCode: number }>;
+  HomeIndex: TabPage;
+  GameCenter: TabPage;
+  ArenaHub: TabPage;
+  ChatIndex: TabPage;
+  MyIndex: TabPage;
   WebViewPage: Page<{ readonly title: string; readonly path: string }>;
 
   /* betting: one page for each family of lotteries */
@@ -21,16 +28,32 @@ export interface Pages {
   K3: LotteryPage;
   PK10: LotteryPage;
   B28: LotteryPage;
+  AutoBuyCart: LotteryPage;
+  MyOrderIndex: Page;
 
   /* draws and streaks */
   OpenIndex: Page;
   AutoLongDragon: Page;
+  RecordDetail: LotteryPage;
+  TrendIndex: LotteryPage;
 
   /* chat */
+  /** Closes with the new text, or with nothing when it is as before. */
+  TextEditWidget: Page<
+    {
+      readonly title: string;
+      readonly text: string;
+      readonly hint?: string;
+      readonly lines?: number;
+      readonly maxLength?: number;
+    },
+    string | undefined
+  >;
   YesterdayWinRanking: Page;
 
   /* account */
-  Login: Page;
+  /** `isTab` where it stands in a tab, which can't be replaced and has nothing to go back to. */
+  Login: Page<{ readonly isTab?: boolean }>;
   Register: Page<object, true>;
   RegisterTrial: Page;
   UpdatePassword: Page;

@@ -1,10 +1,8 @@
-import { Activity, Suspense, useEffect, useState } from 'react';
+import { Activity, useEffect, useState } from 'react';
 import type { PageArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { GameCenterTabInitialIndexAction } from '../../store/slices/gameCenterTabInitialIndex';
 import { store } from '../../store/store';
-import { LoadingSpinKitWaveWidget } from '../../ui/LoadingSpinKitWaveWidget';
-import { PageBoundary } from '../PageBoundary';
 import { BottomBar } from './BottomBar';
 import { FloatingMenu } from './FloatingMenu';
 import styles from './MainApp.module.css';
@@ -59,11 +57,7 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
         {visited.map((number) => (
           <Activity key={number} mode={number === tab ? 'visible' : 'hidden'}>
             <div className={styles.tab}>
-              <PageBoundary>
-                <Suspense fallback={<LoadingSpinKitWaveWidget />}>
-                  <MainTab tab={number} goMainAppIndex={goMainAppIndex} />
-                </Suspense>
-              </PageBoundary>
+              <MainTab tab={number} goMainAppIndex={goMainAppIndex} />
             </div>
           </Activity>
         ))}

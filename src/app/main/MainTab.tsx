@@ -1,27 +1,12 @@
-import { lazy } from 'react';
 import { getRestrictionText } from '../../domain/account/accountType';
+import type { PageArgs } from '../../navigation/Pages';
 import { useAppState } from '../../store/useAppState';
 import { ErrorPage } from '../../ui/ErrorPage';
 import { Page } from '../../ui/Page';
+import { PageContent } from '../PageContent';
 import { ARENA, CHAT, chooseChatContent, chooseMyContent, GAME_HALL, HOME, MY } from './mainTabs';
 
-interface TabProps {
-  /** Moves the main screen to another tab. */
-  readonly goMainAppIndex: (tab: number) => void;
-}
-
-const loadUnbuilt = () => import('../UnbuiltPage').then((file) => ({ default: file.UnbuiltTab }));
-
-// A tab that isn't built yet is one line here; the line of its file takes its place.
-const HomeIndex = lazy(loadUnbuilt);
-const GameCenter = lazy(loadUnbuilt);
-const ArenaHub = lazy(loadUnbuilt);
-const ChatIndex = lazy(loadUnbuilt);
-const MyOrderIndex = lazy(loadUnbuilt);
-const MyIndex = lazy(loadUnbuilt);
-const Login = lazy(() =>
-  import('../../pages/account/Login').then((file) => ({ default: file.Login })),
-);
+type TabArgs = PageArgs<'HomeIndex'>;
 
 const Notice = ({ text }: { readonly text: string }) => (
   <Page title="系统提示" left={null}>
@@ -29,41 +14,44 @@ const Notice = ({ text }: { readonly text: string }) => (
   </Page>
 );
 
-const ChatTab = () => {
+const LoginTab = () => <PageContent name="Login" args={{ isTab: true }} />;
+const ExpiredTab = () => <Notice text="您的登录信息已经失效,请重新登录" />;
+
+const ChatTab = (args: TabArgs) => {
   const content = useAppState(chooseChatContent);
   switch (content) {
     case 'page':
-      return <ChatIndex />;
+      return <PageContent name="ChatIndex" args={args} />;
     case 'betRecords':
-      return <MyOrderIndex />;
+      return <PageContent name="MyOrderIndex" args={{}} />;
     case 'trialRefused':
       return <Notice text={getRestrictionText(101)} />;
     case 'login':
-      return <Login isTab />;
+      return <LoginTab />;
     case 'expired':
-      return <Notice text="您的登录信息已经失效,请重新登录" />;
+      return <ExpiredTab />;
   }
 };
 
-const MyTab = () => {
+const MyTab = (args: TabArgs) => {
   const content = useAppState(chooseMyContent);
-  if (content === 'page') return <MyIndex />;
-  return content === 'login' ? <Login isTab /> : <Notice text="您的登录信息已经失效,请重新登录" />;
+  if (content === 'page') return <PageContent name="MyIndex" args={args} />;
+  return content === 'login' ? <LoginTab /> : <ExpiredTab />;
 };
 
 /** The page of a tab. */
-export const MainTab = ({ tab, ...props }: TabProps & { readonly tab: number }) => {
+export const MainTab = ({ tab, ...args }: TabArgs & { readonly tab: number }) => {
   switch (tab) {
     case HOME:
-      return <HomeIndex />;
+      return <PageContent name="HomeIndex" args={args} />;
     case GAME_HALL:
-      return <GameCenter />;
+      return <PageContent name="GameCenter" args={args} />;
     case ARENA:
-      return <ArenaHub />;
+      return <PageContent name="ArenaHub" args={args} />;
     case CHAT:
-      return <ChatTab />;
+      return <ChatTab {...args} />;
     case MY:
-      return <MyTab />;
+      return <MyTab {...args} />;
     default:
       return null;
   }
