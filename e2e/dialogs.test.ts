@@ -7,13 +7,11 @@ let page: Page;
 
 beforeAll(async () => {
   client = await startClient();
-});
-afterAll(() => client.close());
-beforeEach(async () => {
-  await page?.context().close();
   page = await client.open('/dev/controls.html?only=Dialogs');
   await button('询问').waitFor();
 });
+afterAll(() => client.close());
+beforeEach(() => run('window.calls = 0; window.count = () => { calls += 1 };'));
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const texts = () => page.locator('dialog[open]').allInnerTexts();
@@ -34,7 +32,7 @@ describe('a dialog', () => {
   it('closes by its own handle, once, also under another', async () => {
     await run(`
       window.box = Modal.loading({ text: '提交中' });
-      Modal.alert('上面', { callBack: () => { window.calls = 1 } });
+      Modal.alert('上面', { callBack: count });
     `);
     await expect.poll(texts).toEqual(['提交中', expect.stringContaining('上面')]);
     await run('box.close(); box.close();');
@@ -42,8 +40,9 @@ describe('a dialog', () => {
     await button('确定').tap();
     await expect.poll(texts).toEqual([]);
     expect(await countCalls()).toBe(1);
-    await run(`Modal.alert('以后'); box.close();`);
+    await run(`window.later = Modal.alert('以后'); box.close();`);
     await expect.poll(texts).toEqual([expect.stringContaining('以后')]);
+    await run('later.close()');
   });
 
   it.each([
@@ -69,8 +68,8 @@ describe('a dialog', () => {
     ],
   ])('%s is left without a callback by what may close it', async (_, open, byBack, byTap) => {
     const leave = async (step: () => Promise<unknown>, closes: boolean) => {
-      await run(`window.calls = 0; const count = () => { calls += 1 }; window.box = ${open};`);
-      await page.waitForTimeout(400);
+      await run(`window.box = ${open};`);
+      await page.waitForTimeout(350);
       await step();
       await page.waitForTimeout(100);
       if (!closes) await step();
@@ -96,27 +95,34 @@ describe('a dialog', () => {
   it('rests while another page lies over its own, and goes with it', async () => {
     await run(`
       pageStack.open('MainApp', {}, 'onTop');
-      Modal.open('密码', { onClose: () => { window.calls = 1 } });
+      Modal.open('密码', { onClose: count });
       pageStack.open('Login', {}, 'onTop');
     `);
     await expect.poll(texts).toEqual([]);
     await page.goBack();
     await expect.poll(texts).toEqual(['密码']);
-    expect(await countCalls()).toBeUndefined();
+    expect(await countCalls()).toBe(0);
     await run(`pageStack.open('MainApp', {}, 'replaceRoot')`);
     await expect.poll(texts).toEqual([]);
     expect(await countCalls()).toBe(1);
+    await run('pageStack.clear()');
+  });
+
+  it('that fails to draw goes alone and says so', async () => {
+    await run(`window.box = Modal.alert('下面'); Modal.open({ no: 'text' })`);
+    await page.getByText('加载失败，请重试').waitFor();
+    await expect.poll(texts).toEqual([expect.stringContaining('下面')]);
+    await run('box.close()');
   });
 
   it('has toasts above it', async () => {
-    await run(
-      `Modal.alert('下面', { barrierDismissible: false }); showToast('请输入金额', 'long')`,
-    );
+    await run(`window.box = Modal.alert('下面'); showToast('请输入金额', 'long')`);
     const toast = page.getByText('请输入金额');
     await toast.waitFor();
     expect(await toast.evaluate((element) => element.closest('dialog')?.matches(':modal'))).toBe(
       true,
     );
+    await run('box.close()');
   });
 });
 

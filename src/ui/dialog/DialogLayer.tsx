@@ -1,5 +1,6 @@
 import { type ReactNode, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { goBack } from '../../navigation/layers';
+import { DialogBoundary } from './DialogBoundary';
 import { DialogContext } from './DialogContext';
 import styles from './DialogLayer.module.css';
 import type { OpenDialog } from './overlays';
@@ -78,7 +79,9 @@ export const DialogLayer = ({ dialog, children }: Props) => {
               onClick={onBeside}
             />
           )}
-          {frame === 'none' ? content : <div className={styles.content}>{content}</div>}
+          <DialogBoundary onFail={close}>
+            {frame === 'none' ? content : <div className={styles.content}>{content}</div>}
+          </DialogBoundary>
         </DialogContext>
       )}
       {children}

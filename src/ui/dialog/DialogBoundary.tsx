@@ -1,0 +1,23 @@
+import { Component, type ReactNode } from 'react';
+import { showToast } from './showToast';
+
+interface Props {
+  readonly onFail: () => void;
+  readonly children: ReactNode;
+}
+
+/** A dialog that can't be drawn goes, and leaves the page below as it was. */
+export class DialogBoundary extends Component<Props, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override componentDidCatch() {
+    this.props.onFail();
+    showToast('加载失败，请重试');
+  }
+
+  override render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}
