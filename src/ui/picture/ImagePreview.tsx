@@ -8,59 +8,75 @@ import styles from './ImagePreview.module.css';
 import { NetworkPicture } from './NetworkPicture';
 import { saveImage2Photo } from './saveImage2Photo';
 
-const unmoved = { scale: 1, x: 0, y: 0 };
-const smallest = 0.9;
-const largest = 3;
+interface View {
+  readonly scale: number;
+  readonly x: number;
+  readonly y: number;
+}
+
+const scaleBounds = { min: 0.9, max: 3 };
+
+/** Keeps the picture from being left outside the screen: its edge comes no further in than at rest. */
+const settle = ({ scale, x, y }: View): View => {
+  const clamp = (shift: number, length: number) => {
+    const most = (Math.max(scale - 1, 0) * length) / 2;
+    return Math.min(Math.max(shift, -most), most);
+  };
+  return { scale, x: clamp(x, innerWidth), y: clamp(y, innerHeight) };
+};
+
+/** How far a thrown picture goes on, in milliseconds of its last speed. */
+const throwTime = 150;
 
 /** A picture over the whole screen. Two fingers scale it, one moves it, a tap closes it. */
 const ImagePreview = ({ address }: { readonly address: string }) => {
   const close = useCloseDialog();
   const area = useRef<HTMLDivElement>(null);
-  const [view, setView] = useState(unmoved);
+  const [view, setView] = useState<View>({ scale: 1, x: 0, y: 0 });
   const [isHeld, setIsHeld] = useState(false);
 
-  /** How far the picture can be moved before its edge comes into view. */
-  const limit = (length: number) => (Math.max(view.scale - 1, 0) * length) / 2;
+  const show = (next: View, isDown: boolean) => {
+    setIsHeld(isDown);
+    setView(isDown ? next : settle(next));
+  };
 
   useGesture(
     {
-      onDrag: ({ tap, pinching, offset: [x, y], down }) => {
-        if (tap) close();
-        if (pinching || tap) return;
-        setIsHeld(down);
-        setView({ ...view, x, y });
+      onDrag: ({ tap, pinching, down, offset: [x, y], velocity, direction }) => {
+        if (tap) return close();
+        if (pinching) return;
+        const rest = down ? 0 : throwTime;
+        show(
+          {
+            scale: view.scale,
+            x: x + velocity[0] * direction[0] * rest,
+            y: y + velocity[1] * direction[1] * rest,
+          },
+          down,
+        );
       },
       onPinch: ({ offset: [scale], origin, down, memo = { view, origin } }) => {
-        const growth = scale / memo.view.scale;
-        setIsHeld(down);
         // What lies between the fingers stays there.
-        setView({
-          scale,
-          x: origin[0] - innerWidth / 2 - growth * (memo.origin[0] - innerWidth / 2 - memo.view.x),
-          y:
-            origin[1] - innerHeight / 2 - growth * (memo.origin[1] - innerHeight / 2 - memo.view.y),
-        });
+        const growth = scale / memo.view.scale;
+        const x = origin[0] - innerWidth / 2;
+        const y = origin[1] - innerHeight / 2;
+        const startX = memo.origin[0] - innerWidth / 2;
+        const startY = memo.origin[1] - innerHeight / 2;
+        show(
+          {
+            scale,
+            x: x - growth * (startX - memo.view.x),
+            y: y - growth * (startY - memo.view.y),
+          },
+          down,
+        );
         return memo;
       },
     },
     {
       target: area,
-      drag: {
-        filterTaps: true,
-        from: () => [view.x, view.y],
-        rubberband: true,
-        bounds: () => ({
-          left: -limit(innerWidth),
-          right: limit(innerWidth),
-          top: -limit(innerHeight),
-          bottom: limit(innerHeight),
-        }),
-      },
-      pinch: {
-        from: () => [view.scale, 0],
-        scaleBounds: { min: smallest, max: largest },
-        rubberband: true,
-      },
+      drag: { filterTaps: true, from: () => [view.x, view.y] },
+      pinch: { from: () => [view.scale, 0], scaleBounds, rubberband: true },
     },
   );
 
