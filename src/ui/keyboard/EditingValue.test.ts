@@ -1,0 +1,42 @@
+import { describe, expect, it } from 'vitest';
+import { addText, deleteOne, type EditingValue, keepWholeNumber } from './EditingValue';
+
+/** "1[23]4" has 23 selected, "12|34" has the caret in the middle. */
+const parse = (drawing: string): EditingValue => {
+  const start = drawing.search(/[[|]/);
+  const end = drawing.includes(']') ? drawing.indexOf(']') - 1 : start;
+  return { text: drawing.replace(/\D/g, ''), start, end };
+};
+
+describe('editing a number', () => {
+  it.each([
+    ['1|2', '5', '15|2'],
+    ['1[23]4', '9', '19|4'],
+    ['[1234]', '7', '7|'],
+    ['123456|78', '9', '123456|78'],
+    ['123456[78]', '999', '12345699|'],
+    ['123456|', '789', '12345678|'],
+  ])('%s and %s give %s', (before, added, after) => {
+    expect(addText(parse(before), added, 8)).toEqual(parse(after));
+  });
+
+  it.each([
+    ['123|4', '12|4'],
+    ['|1234', '|1234'],
+    ['1[23]4', '1|4'],
+    ['[12]34', '|34'],
+    ['[1234]', '|'],
+  ])('deleting at %s gives %s', (before, after) => {
+    expect(deleteOne(parse(before))).toEqual(parse(after));
+  });
+
+  it.each([
+    ['1,250.50元', '1250'],
+    ['￥ 20', '20'],
+    ['12ab3', '123'],
+    ['第3期.', '3'],
+    ['abc', ''],
+  ])('%s is taken as %s', (pasted, number) => {
+    expect(keepWholeNumber(pasted)).toBe(number);
+  });
+});

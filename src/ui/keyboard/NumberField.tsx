@@ -1,0 +1,138 @@
+import { type ComponentProps, type FocusEvent, useEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { openLayer } from '../../navigation/layers';
+import { TextField } from '../TextField';
+import { addText, deleteOne, type EditingValue, keepDigits, keepWholeNumber } from './EditingValue';
+import { NumberKeyboard } from './NumberKeyboard';
+
+interface Props
+  extends Pick<
+    ComponentProps<typeof TextField>,
+    | 'hint'
+    | 'value'
+    | 'onChange'
+    | 'fault'
+    | 'label'
+    | 'end'
+    | 'className'
+    | 'disabled'
+    | 'aria-label'
+  > {
+  readonly maxLength?: number;
+  /** The line above the keys. */
+  readonly caption?: string;
+  /** A tap has just entered the field. Not called when the focus comes back to it, from a dialog or another window. */
+  readonly onEnter?: () => void;
+  /** "完成" was pressed, or the enter key of a real keyboard. */
+  readonly onSubmit?: (digits: string) => void;
+}
+
+interface OpenKeyboard {
+  readonly host: HTMLElement;
+  readonly motion: 'in' | 'out' | 'none';
+}
+
+const isNumberField = (target: EventTarget | null) =>
+  target instanceof HTMLInputElement && target.inputMode === 'none';
+
+/** A field for a whole number, served by the client's own keyboard in place of the system's. */
+export const NumberField = ({
+  value,
+  onChange,
+  maxLength = 8,
+  caption = '请输入购买金额',
+  onEnter,
+  onSubmit,
+  ...rest
+}: Props) => {
+  const field = useRef<HTMLInputElement>(null);
+  const [keyboard, setKeyboard] = useState<OpenKeyboard>();
+  const isOpen = keyboard !== undefined && keyboard.motion !== 'out';
+
+  useEffect(() => (isOpen ? openLayer(() => field.current?.blur()) : undefined), [isOpen]);
+
+  const open = (event: FocusEvent<HTMLInputElement>) => {
+    if (isOpen) return;
+    // All that lies outside an open dialog can't be touched, so the keyboard has to lie inside.
+    const host = event.currentTarget.closest('dialog') ?? document.body;
+    setKeyboard({ host, motion: isNumberField(event.relatedTarget) ? 'none' : 'in' });
+  };
+
+  const close = (event: FocusEvent<HTMLInputElement>) => {
+    const isOnlyWindowLeft = document.activeElement === event.currentTarget;
+    if (!keyboard || isOnlyWindowLeft) return;
+    setKeyboard(isNumberField(event.relatedTarget) ? undefined : { ...keyboard, motion: 'out' });
+  };
+
+  const change = (text: string) => {
+    const input = field.current;
+    const digits = keepDigits(text);
+    if (input && digits !== text) {
+      const caret = keepDigits(input.value.slice(0, input.selectionStart ?? undefined)).length;
+      input.value = digits;
+      input.setSelectionRange(caret, caret);
+    }
+    if (digits !== value) onChange(digits);
+  };
+
+  const edit = (apply: (now: EditingValue) => EditingValue) => {
+    const input = field.current;
+    if (!input) return;
+    const text = input.value;
+    const next = apply({
+      text,
+      start: input.selectionStart ?? text.length,
+      end: input.selectionEnd ?? text.length,
+    });
+    input.setRangeText(next.text, 0, text.length);
+    input.setSelectionRange(next.start, next.end);
+    input.dispatchEvent(new Event('input', { bubbles: true }));
+  };
+
+  const submit = () => {
+    field.current?.blur();
+    onSubmit?.(value);
+  };
+
+  return (
+    <>
+      <TextField
+        {...rest}
+        ref={field}
+        autoComplete="off"
+        inputMode="none"
+        maxLength={maxLength}
+        // The room that stays between the field and the keyboard.
+        style={{ scrollMarginBottom: '0.24rem' }}
+        value={value}
+        onBlur={close}
+        onChange={change}
+        onFocus={open}
+        onKeyDown={(event) => {
+          if (event.key !== 'Enter' && event.key !== 'Escape') return;
+          event.preventDefault();
+          if (event.key === 'Enter') submit();
+          else event.currentTarget.blur();
+        }}
+        onMouseDown={() => document.activeElement !== field.current && onEnter?.()}
+        onPaste={(event) => {
+          event.preventDefault();
+          const pasted = keepWholeNumber(event.clipboardData.getData('text/plain'));
+          edit((now) => addText(now, pasted, maxLength));
+        }}
+      />
+      {keyboard &&
+        createPortal(
+          <NumberKeyboard
+            {...keyboard}
+            caption={caption}
+            onDelete={() => edit(deleteOne)}
+            onDigit={(digit) => edit((now) => addText(now, digit, maxLength))}
+            onDone={submit}
+            onGone={() => setKeyboard(undefined)}
+          />,
+          keyboard.host,
+        )}
+    </>
+  );
+};
