@@ -1,0 +1,80 @@
+import { OTPInput } from 'input-otp';
+import { type ClipboardEvent, useRef } from 'react';
+import { showToast } from '../dialog/showToast';
+import { keepDigits } from '../keyboard/EditingValue';
+import styles from './QyPasswordInputTextField.module.css';
+
+interface Props {
+  readonly label: string;
+  readonly value: string;
+  /** Hears every change, also while the boxes are not all filled. */
+  readonly onChange: (text: string) => void;
+  /** Called each time a change leaves all boxes filled. */
+  readonly onComplete?: (text: string) => void;
+  readonly length?: number;
+  readonly type?: 'BOXES' | 'SEGMENTED';
+  readonly obscureText?: boolean;
+}
+
+/** A row of boxes for a code or a password of digits, over one real field that is itself not painted. */
+export const QyPasswordInputTextField = ({
+  label,
+  value,
+  onChange,
+  onComplete,
+  length = 6,
+  type = 'BOXES',
+  obscureText = false,
+}: Props) => {
+  const field = useRef<HTMLInputElement>(null);
+
+  const change = (text: string) => {
+    const digits = keepDigits(text);
+    if (digits === value) return;
+    onChange(digits);
+    if (digits.length < length) return;
+    field.current?.blur();
+    onComplete?.(digits);
+  };
+
+  const copyAll = (event: ClipboardEvent) => {
+    event.preventDefault();
+    if (obscureText || !value) return;
+    event.clipboardData.setData('text/plain', value);
+    showToast('复制成功');
+  };
+
+  return (
+    <OTPInput
+      ref={field}
+      aria-label={label}
+      // Browsers fill the login password into other password fields, but not into those for a code.
+      autoComplete="one-time-code"
+      autoFocus
+      containerClassName={styles.field ?? ''}
+      inputMode="numeric"
+      maxLength={length}
+      noScriptCSSFallback={null}
+      onChange={change}
+      onCopy={copyAll}
+      pasteTransformer={keepDigits}
+      pushPasswordManagerStrategy="none"
+      type={obscureText ? 'password' : 'text'}
+      value={value}
+      render={({ slots, isFocused }) => (
+        <div aria-hidden="true" className={styles[type]}>
+          {slots.map(({ char, isActive }, index) => (
+            <span
+              // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+              key={index}
+              className={styles.box}
+              data-next={isFocused ? isActive : index === value.length}
+            >
+              {char !== null && obscureText ? '*' : char}
+            </span>
+          ))}
+        </div>
+      )}
+    />
+  );
+};
