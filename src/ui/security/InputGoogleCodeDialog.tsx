@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { useCloseDialog } from '../dialog/DialogContext';
+import { DialogFrame } from '../dialog/DialogFrame';
+import { showToast } from '../dialog/showToast';
+import { QyPasswordInputTextField } from '../pin/QyPasswordInputTextField';
+import { useAction } from '../useAction';
+import styles from './Security.module.css';
+
+interface Props {
+  /** Gets the six digits and closes the dialog when they have served; while its promise lasts, none go out again. */
+  readonly successCallback: (code: string) => unknown;
+}
+
+const request = '请输入6位动态验证码';
+
+/** Asks for the dynamic code of the authenticator. It stands in an open dialog. */
+export const InputGoogleCodeDialog = ({ successCallback }: Props) => {
+  const close = useCloseDialog();
+  const [code, setCode] = useState('');
+  const { run, isBusy } = useAction(async () => {
+    if (code.length < 6) showToast(request);
+    else await successCallback(code);
+  });
+
+  return (
+    <DialogFrame
+      title={request}
+      buttons={[
+        { text: '取消', color: 'grey', onPress: close },
+        { text: '确定', isBusy, onPress: run },
+      ]}
+    >
+      <div className={styles.code}>
+        <QyPasswordInputTextField label={request} value={code} onChange={setCode} />
+      </div>
+    </DialogFrame>
+  );
+};

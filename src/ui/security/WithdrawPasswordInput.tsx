@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { ValidatorHelper } from '../../domain/account/ValidatorHelper';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { OauthApi } from '../../server/apis/OauthApi';
+import { errorMessage } from '../../server/OapError';
+import { useCloseDialog } from '../dialog/DialogContext';
+import { type DialogButton, DialogFrame } from '../dialog/DialogFrame';
+import { showToast } from '../dialog/showToast';
+import { Icon } from '../Icon';
+import { iconRefresh } from '../icons/common';
+import { LoadingSpinKitWaveWidget } from '../LoadingSpinKitWaveWidget';
+import { QyPasswordInputTextField } from '../pin/QyPasswordInputTextField';
+import { useLoad } from '../useLoad';
+import styles from './Security.module.css';
+
+interface Props {
+  readonly title: string;
+  readonly tips: string;
+  readonly onConfirm: (password: string) => void;
+}
+
+/** Asks for the six digits of the payment password, or leads to setting one. It stands in an open dialog. */
+export const WithdrawPasswordInput = ({ title, tips, onConfirm }: Props) => {
+  const close = useCloseDialog();
+  const { value, error, reload } = useLoad(OauthApi.hasWithdrawPassword);
+  const hasPassword = error === undefined ? value : undefined;
+  const [password, setPassword] = useState('');
+
+  const openPasswordPage = async () => {
+    await RouteHelper.pushWidget(
+      'UpdateWithdrawPassword',
+      {},
+      { needAuth: true, promoterLimit: true },
+    );
+    reload();
+  };
+
+  const confirm = () => {
+    if (ValidatorHelper.isValidWithdrawPassword(password)) onConfirm(password);
+    else showToast('请输入6位提款密码');
+  };
+
+  const buttons: DialogButton[] = [{ text: '取消', color: 'grey', onPress: close }];
+  if (hasPassword) buttons.push({ text: '确定', onPress: confirm });
+  if (hasPassword === false) buttons.push({ text: '立即设置', onPress: openPasswordPage });
+
+  const buildContent = () => {
+    if (error !== undefined)
+      return (
+        <button type="button" className={styles.retry} onClick={reload}>
+          <Icon path={iconRefresh} size={84} />
+          {errorMessage(error)}
+        </button>
+      );
+    if (hasPassword === undefined) return <LoadingSpinKitWaveWidget />;
+    if (!hasPassword) return <p className={styles.warning}>您还没有设置提现密码，无法操作</p>;
+    return (
+      <QyPasswordInputTextField
+        label="请输入提款密码"
+        obscureText
+        value={password}
+        onChange={setPassword}
+      />
+    );
+  };
+
+  return (
+    <DialogFrame title={title} hasTitleLine buttons={buttons}>
+      <div className={styles.password}>
+        {tips && <p className={styles.tips}>{tips}</p>}
+        <p>请输入提款密码</p>
+        <div className={styles.content}>{buildContent()}</div>
+      </div>
+    </DialogFrame>
+  );
+};

@@ -1,0 +1,8 @@
+import { askInDialog } from './askInDialog';
+import { WithdrawPasswordInput } from './WithdrawPasswordInput';
+
+/** Gives the six digits of the payment password, which only the server can verify; nothing when the user leaves. */
+export const askWithdrawPassword = (title: string, tips = ''): Promise<string | undefined> =>
+  askInDialog<string>((answer) => (
+    <WithdrawPasswordInput title={title} tips={tips} onConfirm={answer} />
+  ));
