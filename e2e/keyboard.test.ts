@@ -1,0 +1,192 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { type Client, startClient } from './browser';
+
+let client: Client;
+let page: Page;
+
+beforeAll(async () => {
+  client = await startClient();
+});
+afterAll(() => client.close());
+beforeEach(async () => {
+  await page?.context().close();
+  page = await client.open('/dev/controls.html?only=SecretsAndNumbers', {
+    width: 360,
+    height: 640,
+  });
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await button('转账').waitFor();
+});
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const field = (name: string) => page.getByLabel(name, { exact: true });
+const keyboard = () => page.getByRole('group', { name: '数字键盘' });
+const select = (name: string, start: number, end = start) =>
+  field(name).evaluate(
+    (input: HTMLInputElement, range) => input.setSelectionRange(range[0] ?? 0, range[1] ?? 0),
+    [start, end],
+  );
+const press = async (keys: string) => {
+  for (const key of keys) await button(key === '<' ? '删除' : key).tap();
+};
+const paste = async (name: string, text: string) => {
+  await page.evaluate((copied) => navigator.clipboard.writeText(copied), text);
+  await field(name).focus();
+  await page.keyboard.press('Control+V');
+  return field(name).inputValue();
+};
+const readClipboard = () => page.evaluate(() => navigator.clipboard.readText());
+
+describe('the number keyboard', () => {
+  it('types and deletes at the caret and over a selection, together with a real one', async () => {
+    await field('单注').tap();
+    await select('单注', 1, 3);
+    await press('9');
+    expect(await field('单注').inputValue()).toBe('194');
+    await press('<0');
+    await page.keyboard.type('x.5');
+    expect(await field('单注').inputValue()).toBe('1054');
+    await select('单注', 0, 3);
+    await press('<');
+    await press('7');
+    expect(await field('单注').inputValue()).toBe('74');
+    await press('123456789');
+    expect(await field('单注').inputValue()).toBe('71234564');
+  });
+
+  it('takes a key that is touched before the last one is let go', async () => {
+    await field('追号期数').tap();
+    await keyboard().evaluate((pad) => Promise.all(pad.getAnimations().map((one) => one.finished)));
+    const touch = await page.context().newCDPSession(page);
+    const places = await Promise.all(['1', '3'].map((key) => button(key).boundingBox()));
+    const [left, right] = places.map((box, id) => ({
+      x: (box?.x ?? 0) + 9,
+      y: (box?.y ?? 0) + 9,
+      id,
+    }));
+    if (!left || !right) throw new Error('The keyboard has no keys');
+    const send = (type: 'touchStart' | 'touchEnd', touchPoints: (typeof left)[]) =>
+      touch.send('Input.dispatchTouchEvent', { type, touchPoints });
+    await send('touchStart', [left]);
+    await send('touchStart', [left, right]);
+    await send('touchEnd', [right]);
+    await send('touchEnd', []);
+    expect(await field('追号期数').inputValue()).toBe('13');
+  });
+
+  it('leaves the field in view, also when another one takes over', async () => {
+    const isInView = async (name: string) => {
+      const [box, pad] = await Promise.all([
+        field(name).boundingBox(),
+        keyboard().last().boundingBox(),
+      ]);
+      return (box?.y ?? 999) + (box?.height ?? 0) < (pad?.y ?? 0);
+    };
+    await field('追号期数').tap();
+    await expect.poll(() => isInView('追号期数')).toBe(true);
+    await button('收起键盘').tap();
+    await field('单注').tap();
+    await page.waitForTimeout(400);
+    await field('追号期数').tap();
+    await expect.poll(() => isInView('追号期数')).toBe(true);
+    expect(await keyboard().count()).toBe(1);
+  });
+
+  it('works inside a dialog, leaves it in view and goes first on the way back', async () => {
+    await button('投注确认').tap();
+    await field('单注金额').tap();
+    await press('5');
+    expect(await field('单注金额').inputValue()).toBe('205');
+    const [confirm, pad] = await Promise.all([
+      button('立即购买').boundingBox(),
+      keyboard().boundingBox(),
+    ]);
+    expect((confirm?.y ?? 999) + (confirm?.height ?? 0)).toBeLessThan(pad?.y ?? 0);
+
+    await page.goBack();
+    await keyboard().waitFor({ state: 'detached' });
+    expect(await page.locator('dialog[open]').count()).toBe(1);
+
+    await field('单注金额').tap();
+    await keyboard().waitFor();
+    // One tap is enough although it also closes the keyboard, which moves the dialog.
+    await button('立即购买').tap();
+    await page.locator('dialog').waitFor({ state: 'detached' });
+  });
+});
+
+describe('a paste', () => {
+  it.each([
+    ['验证码', '98-76 54 321', '987654'],
+    ['密码', 'ab12', '12'],
+    ['追号期数', '1,250.50元', '125'],
+  ])('into %s of %s gives %s', async (name, text, taken) => {
+    expect(await paste(name, text)).toBe(taken);
+  });
+
+  it('never takes a masked text out of its field', async () => {
+    await paste('密码', '12345');
+    await page.evaluate(() => navigator.clipboard.writeText('earlier'));
+    for (const keys of ['Control+A', 'Control+C', 'Control+X']) await page.keyboard.press(keys);
+    expect(await readClipboard()).toBe('earlier');
+    await paste('验证码', '12345');
+    await page.keyboard.press('Control+C');
+    expect(await readClipboard()).toBe('12345');
+  });
+});
+
+describe('a payment that may need a dynamic code', () => {
+  const payments = () => field('已转账').textContent();
+
+  it('is not sent when the question for the code fails', async () => {
+    await button('失败').tap();
+    await button('转账').tap();
+    await page.getByText('网络异常，请稍后再试').waitFor();
+    await button('确定').tap();
+    await page.locator('dialog').waitFor({ state: 'detached' });
+    expect(await payments()).toBe('');
+  });
+
+  it('goes out once for two quick presses, with the code that the field shows', async () => {
+    const pressTwice = (name: string) =>
+      button(name).evaluate((pressed: HTMLElement) => {
+        pressed.click();
+        pressed.click();
+      });
+    await pressTwice('转账');
+    const code = field('请输入6位动态验证码').and(page.locator('input'));
+    await code.fill('123456');
+    await code.tap();
+    await page.keyboard.press('Backspace');
+    await button('确定').tap();
+    await page.getByRole('alert').getByText('请输入6位动态验证码').waitFor();
+    await code.tap();
+    await page.keyboard.type('9');
+    await pressTwice('确定');
+    await expect.poll(payments).toBe('123459');
+    await page.waitForTimeout(500);
+    expect(await payments()).toBe('123459');
+  });
+});
+
+it('asks whether there is a payment password until it knows, and again once one may have been set', async () => {
+  // The dialog lies over these buttons.
+  const answerWith = (answer: string) =>
+    page.getByText(answer, { exact: true }).dispatchEvent('click');
+  await answerWith('失败');
+  await button('提款密码').tap();
+  await button('网络异常，请稍后再试').waitFor();
+  await answerWith('未设置');
+  await button('网络异常，请稍后再试').tap();
+  await page.getByText('您还没有设置提现密码，无法操作').waitFor();
+  await button('立即设置').tap();
+  await answerWith('已设置');
+  await page.goBack();
+  await field('请输入提款密码').fill('12345');
+  await button('确定').tap();
+  await page.getByText('请输入6位提款密码').waitFor();
+  await field('请输入提款密码').fill('123456');
+  await button('确定').tap();
+  await page.getByText('6位密码', { exact: true }).waitFor();
+});
