@@ -36,7 +36,7 @@ export const TextField = ({
         data-fault={Boolean(fault)}
         data-disabled={rest.disabled}
       >
-        {icon && <Icon path={icon} size={66} />}
+        {icon && <Icon path={icon} />}
         {label && <label htmlFor={id}>{label}</label>}
         <input
           id={id}
