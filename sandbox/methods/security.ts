@@ -113,18 +113,6 @@ export const securityMethods: Methods = {
     },
   ),
 
-  'check.weak.security': member([], ({ account }) =>
-    account.paymentPassword || account.kind > 100
-      ? []
-      : [
-          {
-            targetWidget: 'UpdateWithdrawPassword',
-            title: '安全提示',
-            message: '您还没有设置提款密码，红包和转账都需要它。',
-            okText: '立即设置',
-            cancelText: '以后再说',
-            dialogType: 'confirm',
-          },
-        ],
-  ),
+  /** Quiet until a test or a developer sets prompts. */
+  'check.weak.security': member([], ({ state }) => state.settings.WEAK_SECURITY_PROMPTS),
 };

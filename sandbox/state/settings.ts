@@ -82,4 +82,5 @@ export const defaultSettings = (): Settings => ({
   USER_TRIAL: { openUserTrial: true },
   USER_VIP_CONFIG: { vipDescrip: '每投注1元积1分，升级时自动发放晋级礼金。' },
   CUSTOM_SERVICE_URL: 'https://help.example/',
+  WEAK_SECURITY_PROMPTS: [],
 });
