@@ -16,7 +16,7 @@ interface Surroundings {
 
 /** The room between the menu and the edges of the screen. */
 const margin = 10;
-export const arrowHeight = 10;
+const arrowHeight = 10;
 
 /** Above its anchor where there is room, else below; centred on it as far as the screen allows. */
 export const placePopupMenu = ({ anchor, width, height, screenWidth, insetTop }: Surroundings) => {
