@@ -61,7 +61,8 @@ export const listenToHistory = () => {
     } else if (historyDepth() < layers.length) {
       goBack();
     }
-    queueSync();
+    // At once: a second press in the meantime would leave the client.
+    syncHistory();
   });
 };
 
