@@ -8,9 +8,9 @@ export const pages: PageTable = {
   MainApp: () => import('./main/MainApp').then((file) => file.MainApp),
   TrialLimitErrorPage: () =>
     import('./TrialLimitErrorPage').then((file) => file.TrialLimitErrorPage),
+  WebViewPage: () => import('../ui/WebViewPage').then((file) => file.WebViewPage),
 
   // A tab or a page that isn't built yet is one line here; the line of its file takes its place.
-  WebViewPage: loadUnbuilt,
   HomeIndex: loadUnbuiltTab,
   GameCenter: loadUnbuiltTab,
   ArenaHub: loadUnbuiltTab,
