@@ -69,6 +69,9 @@ const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => un
   setting: (order, { state }) =>
     state.changeSetting(required(readText, order, 'setting'), order.value ?? null),
 
+  /** {"dropSockets": true} breaks every channel, as a tunnel does. */
+  dropSockets: (_, { channels }) => channels.close(),
+
   /** {"captcha": true} gives the code of the latest picture. */
   captcha: (_, { state }) => state.captchas.last,
 

@@ -78,6 +78,22 @@ describe('a bet', () => {
     });
   });
 
+  it('on a long streak has one bar more', async () => {
+    const streak = {
+      lotteryId: 1042,
+      lotteryCode: 'yfpk10',
+      bettingPlayMode: '两面-大小单双',
+      bettingSubPlayModeCode: 'lm_dxds',
+      bettingContent: '|||大|||||||',
+      userBonus: [1.96],
+      returnRatio: 0,
+      totalCount: 1,
+      totalMoney: 0.03,
+      rowCheckedBarList: [{ rowName: '第四位', checkedBars: '大' }],
+    };
+    expect(await save(await server.logIn(), streak)).toMatchObject({ message: '', body: true });
+  });
+
   it.each([
     ['count', { totalCount: 1 }, 'invalid_order'],
     ['odds', { userBonus: [9.8, 9.8] }, 'invalid_order'],

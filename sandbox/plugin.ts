@@ -1,21 +1,47 @@
 import { join } from 'node:path';
-import { loadEnv, type Plugin, type PreviewServer, runnerImport, type ViteDevServer } from 'vite';
+import { pathToFileURL } from 'node:url';
+import {
+  build,
+  loadEnv,
+  type Plugin,
+  type PreviewServer,
+  type ResolvedConfig,
+  type ViteDevServer,
+} from 'vite';
 
 const folder = import.meta.dirname;
 
-/** The sandbox serves clients with the development settings, built ones too. */
-const startSandbox = async (settingsFolder: string) => {
-  const { module } = await runnerImport<typeof import('./Sandbox')>(join(folder, 'Sandbox.ts'), {
+/** Puts the sandbox's modules into one file, which loads in a tenth of the time that they would take. */
+const loadSandbox = async (cacheDir: string): Promise<typeof import('./Sandbox')> => {
+  const outDir = join(cacheDir, 'sandbox');
+  await build({
+    configFile: false,
+    envDir: false,
     logLevel: 'error',
+    root: folder,
+    build: { ssr: 'Sandbox.ts', outDir, emptyOutDir: true },
   });
-  return new module.Sandbox(loadEnv('development', settingsFolder, 'CLIENT_'));
+  return import(`${pathToFileURL(join(outDir, 'Sandbox.js'))}?${Date.now()}`);
+};
+
+/** The sandbox serves clients with the development settings, built ones too. */
+const startSandbox = async ({ cacheDir, envDir, root }: ResolvedConfig) => {
+  const { Sandbox } = await loadSandbox(cacheDir);
+  return new Sandbox(loadEnv('development', envDir || root, 'CLIENT_'));
 };
 
 /** Serves the stand-in platform server beside the client, on the same port; it starts with the first request. */
 export const sandbox = (): Plugin => {
   const serve = ({ config, middlewares, httpServer }: ViteDevServer | PreviewServer) => {
     let started: ReturnType<typeof startSandbox> | undefined;
-    const start = () => (started ??= startSandbox(config.envDir || config.root));
+    const start = () => {
+      started ??= startSandbox(config).catch((error) => {
+        // The next request tries again: a file may have been half written.
+        started = undefined;
+        throw error;
+      });
+      return started;
+    };
     middlewares.use((request, response, next) => {
       start()
         .then((server) => server.handle(request, response, next))
@@ -23,7 +49,10 @@ export const sandbox = (): Plugin => {
     });
     httpServer?.on('upgrade', (request, socket, head) => {
       if (request.url?.startsWith('/ws/'))
-        start().then((server) => server.channels.accept(request, socket, head));
+        start().then(
+          (server) => server.channels.accept(request, socket, head),
+          () => socket.destroy(),
+        );
     });
   };
   return {

@@ -41,15 +41,15 @@ export const findOpenDraw = (
 const isSameOdds = (sent: Json | undefined, odds: number) =>
   typeof sent === 'number' && Math.abs(sent - odds) < 0.0011;
 
-const checkRows = (map: JsonMap, { rows, content }: Wager) => {
-  const isStreak = content.endsWith('|');
-  const sent = (readList(map, 'rowCheckedBarList') ?? []).map((row) => asMap(row));
-  const expected = Object.entries(rows);
-  const isRight = expected.every(
-    ([name, texts], index) =>
-      sent[index]?.checkedBars === texts && (isStreak || sent[index]?.rowName === name),
-  );
-  if (!isRight || sent.length !== expected.length) refuseOrder('rowCheckedBarList');
+/** Long streaks call the fourth car 第四位, the catalogue 第四名. */
+const normalize = (rowName: unknown) => String(rowName).replace(/^(第.)位$/, '$1名');
+
+const checkRows = (map: JsonMap, { rows }: Wager) => {
+  const sent = (readList(map, 'rowCheckedBarList') ?? [])
+    .map((row) => asMap(row))
+    .map(({ rowName, checkedBars }) => [normalize(rowName), checkedBars].join());
+  const expected = Object.entries(rows).map(([name, texts]) => [normalize(name), texts].join());
+  if (sent.join('|') !== expected.join('|')) refuseOrder('rowCheckedBarList');
 };
 
 /** Checks an order of the client to the last key. */

@@ -1,6 +1,6 @@
 import { LotteryData } from '../../src/domain/lottery/LotteryData';
 import type { LotteryFamily } from '../../src/domain/lottery/LotteryFamily';
-import type { PlayMode, RowBar } from '../../src/domain/playmodes/PlayMode';
+import type { PlayMode, SubPlayMode } from '../../src/domain/playmodes/PlayMode';
 import { findRule } from '../betting/findRule';
 import { priceCatalogue } from '../betting/priceCatalogue';
 import type { Lottery } from '../state/Draws';
@@ -22,10 +22,13 @@ const sides = [
 
 const mostDraws = 30;
 
-const findRows = (catalogue: readonly PlayMode[], code: string) => {
+const findOdds = (sub: SubPlayMode, row: number, text: string) =>
+  sub.selectRowList[row]?.rowBars.find((bar) => bar.text === text)?.bonus ?? sub.bonus;
+
+const findSub = (catalogue: readonly PlayMode[], code: string) => {
   for (const mode of catalogue) {
     const sub = mode.subPlayModelList.find((candidate) => candidate.code === code);
-    if (sub) return { mode, rows: sub.selectRowList };
+    if (sub) return { mode, sub, rows: sub.selectRowList };
   }
   return undefined;
 };
@@ -49,7 +52,7 @@ const listLotteryStreaks = (state: State, lottery: Lottery, minCount: number) =>
   const { results, endExpect } = listResults(state, lottery);
   const catalogue = priceCatalogue(lottery, state.clock.now());
   return Object.entries(watched[lottery.family] ?? {}).flatMap(([code, places]) => {
-    const found = findRows(catalogue, code);
+    const found = findSub(catalogue, code);
     const rule = findRule(lottery.family, code);
     if (!found || !rule) return [];
     const count = (text: string, row: number) => {
@@ -72,10 +75,7 @@ const listLotteryStreaks = (state: State, lottery: Lottery, minCount: number) =>
             longDragonName: text,
             count: count(text, row),
             endExpect,
-            rowBars: pair.flatMap(
-              (side): readonly RowBar[] =>
-                found.rows[row]?.rowBars.filter((bar) => bar.text === side) ?? [],
-            ),
+            rowBars: pair.map((side) => ({ text: side, bonus: findOdds(found.sub, row, side) })),
           })),
       ),
     );

@@ -27,6 +27,9 @@ export class Channels {
   readonly #notices = new Set<Tell>();
   readonly #chats = new Map<string, { readonly tell: Tell; readonly close: () => void }>();
 
+  /** The draw whose statistics the clients know. */
+  #announced = '';
+
   constructor(
     private readonly state: State,
     private readonly cipherKey: string,
@@ -66,8 +69,26 @@ export class Channels {
     const tell = this.#speakTo(client);
     this.#notices.add(tell);
     client.on('close', () => this.#notices.delete(tell));
-    this.#listen(client, () => tell('heartbeat', this.state.clock.now()));
+    this.#listen(client, () => {
+      tell('heartbeat', this.state.clock.now());
+      this.#announceStreaks();
+    });
     tell('heartbeat', this.state.clock.now());
+  }
+
+  /** New draws make new statistics of long streaks; the clients' heartbeats are the clock for it. */
+  #announceStreaks() {
+    const { draws } = this.state;
+    const draw = draws.findPrevious(draws.findCurrent(draws.findLottery(1033)));
+    if (draw.expect === this.#announced || !draws.findOpenCode(draw)) return;
+    if (this.#announced)
+      this.pushNotice('lotteryLongDragonReleased', {
+        lotteryId: draw.lottery.id,
+        lotteryCode: draw.lottery.code,
+        shortExpect: draw.shortExpect,
+        expect: draw.expect,
+      });
+    this.#announced = draw.expect;
   }
 
   #openChat(client: WebSocket, sessionId: string) {

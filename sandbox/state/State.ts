@@ -5,6 +5,7 @@ import { Clock } from './Clock';
 import { Draws } from './Draws';
 import { Ledger } from './Ledger';
 import { Orders } from './Orders';
+import { seedOrders } from './seedOrders';
 import { defaultSettings, type Settings } from './settings';
 
 /** Members who are there from the start, and who has invited them. */
@@ -37,6 +38,7 @@ export class State {
       });
       Object.assign(account.gifts, { vip: 8000, daily: 3000, commission: 12_500 });
     }
+    seedOrders(this);
   }
 
   changeSetting(key: string, value: Json) {
