@@ -113,12 +113,13 @@ describe('createListLoader', () => {
     { keepsRows: false, whileLoading: undefined },
     { keepsRows: true, whileLoading: ['a'] },
   ])('never leaves rows under a filter that failed (keepsRows $keepsRows)', async (setting) => {
-    const { call, show, rows } = openList('monday', { keepsRows: setting.keepsRows });
+    const { loader, call, show, rows } = openList('monday', { keepsRows: setting.keepsRows });
     await call(0).answer(['a'], 2);
     show('tuesday');
     expect(rows()).toEqual(setting.whileLoading);
     await call(1).fail();
     expect(rows()).toBeUndefined();
+    expect(loader.getState().paginator).toEqual(Paginator.initial);
   });
 
   it('edits rows in place and appends the page that was on its way', async () => {

@@ -23,14 +23,15 @@ export interface ListState<Row> {
   readonly round: number;
 }
 
+const nothingLoaded = { rows: undefined, paginator: Paginator.initial };
+
 /**
  * The rows of a paged list and the one load that may be under way for it. A new filter supersedes that load; anything
  * else that is asked for meanwhile is dropped.
  */
 export const createListLoader = <Row, Filter>() => {
   let state: ListState<Row> = {
-    rows: undefined,
-    paginator: Paginator.initial,
+    ...nothingLoaded,
     loading: undefined,
     failed: undefined,
     round: 0,
@@ -60,7 +61,7 @@ export const createListLoader = <Row, Filter>() => {
       page === 'next'
         ? {}
         : rowsAreOfOtherFilter
-          ? { rows: undefined, paginator: Paginator.initial }
+          ? nothingLoaded
           : { paginator: { ...state.paginator, hasNextPage: false } };
     change({ ...kept, loading: undefined, failed: { page, error } });
   };
@@ -68,7 +69,7 @@ export const createListLoader = <Row, Filter>() => {
   const load = async (page: 'first' | 'next') => {
     if (!source) return;
     latestLoad += 1;
-    const load = latestLoad;
+    const thisLoad = latestLoad;
     const { fetch, filter } = source;
     const isFirst = page === 'first';
     change({ loading: page, failed: undefined });
@@ -78,9 +79,9 @@ export const createListLoader = <Row, Filter>() => {
         filter,
         isFirst ? [] : (state.rows ?? []),
       );
-      if (load === latestLoad) (isFirst ? takeFirstPage : takeNextPage)(result);
+      if (thisLoad === latestLoad) (isFirst ? takeFirstPage : takeNextPage)(result);
     } catch (error) {
-      if (load === latestLoad) takeFailure(page, error);
+      if (thisLoad === latestLoad) takeFailure(page, error);
     }
   };
 
@@ -100,7 +101,7 @@ export const createListLoader = <Row, Filter>() => {
       source = next;
       if (isSame) return;
       if (next.keepsRows) rowsAreOfOtherFilter = true;
-      else change({ rows: undefined });
+      else change(nothingLoaded);
       load('first');
     },
 

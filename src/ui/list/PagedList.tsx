@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { Virtualizer } from 'virtua';
 import { errorMessage } from '../../server/OapError';
 import { ErrorPage } from '../ErrorPage';
@@ -14,8 +14,7 @@ import type { PagedListData } from './usePagedList';
 interface Props<Row> {
   /** What `usePagedList` gave. */
   readonly list: PagedListData<Row>;
-  /** Draws one row; a `key` on it keeps the row itself when others above it go. */
-  readonly renderRow: (row: Row, index: number) => ReactElement;
+  readonly renderRow: (row: Row, index: number) => ReactNode;
   /** The quiet look keeps its rows during a refresh, the loud one shows every first page loading. */
   readonly look?: 'quiet' | 'loud';
   /** Stands above the rows and doesn't scroll: search, dates, column heads. */
@@ -25,6 +24,15 @@ interface Props<Row> {
 }
 
 const emptyTexts = { quiet: '没有找到相关的记录', loud: '没有查到相关记录' };
+
+interface RowProps<Row> {
+  readonly row: Row;
+  readonly index: number;
+  readonly render: (row: Row, index: number) => ReactNode;
+}
+
+/** A component of its own, so that scrolling draws only the rows that come into view. */
+const ListRow = <Row,>({ row, index, render }: RowProps<Row>) => render(row, index);
 
 const Failure = ({ error, onRetry }: { error: unknown; onRetry: () => void }) => (
   <button className={styles.failure} onClick={onRetry} type="button">
@@ -97,7 +105,7 @@ export const PagedList = <Row,>({
       ) : (
         <PullToRefresh isRefreshing={isFirstLoading} onRefresh={refresh} round={list.round}>
           <Virtualizer as="ul" data={rows ?? []} item="li">
-            {renderRow}
+            {(row, index) => <ListRow index={index} render={renderRow} row={row} />}
           </Virtualizer>
           {paginator.hasNextPage && <NextPage failed={failed} loadMore={loadMore} rows={rows} />}
         </PullToRefresh>
