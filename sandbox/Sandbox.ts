@@ -97,7 +97,9 @@ export class Sandbox {
     try {
       const request = readRequest(body, origin, this.#identity);
       await this.faults.meet(request.method);
-      return this.#encrypt('success', '', answerCall(request, this.state));
+      const answer = answerCall(request, this.state);
+      await this.faults.meet(request.method, 'after');
+      return this.#encrypt('success', '', answer);
     } catch (error) {
       if (error instanceof UnreadableRequestError || !isCallersFault(error)) throw error;
       const code = error instanceof Refusal ? error.code : 'invalid_parameter';

@@ -21,7 +21,7 @@ const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => un
   /** {"reset": true} forgets everything. */
   reset: (_, sandbox) => sandbox.reset(),
 
-  /** {"fault": "hang", "method": "get.balance", "times": 1}; see the kinds of faults. */
+  /** {"fault": "hang", "method": "get.balance", "times": 1}; see faults.ts. */
   fault: (order, sandbox) => sandbox.faults.set(order),
 
   /** {"time": "2027-01-01T10:00:00+08:00"} sets the server's clock, which goes on from there. */

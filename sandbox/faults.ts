@@ -1,6 +1,12 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { JsonMap } from '../src/domain/json/parseJson';
-import { readInteger, readNumber, readText, required } from '../src/domain/json/read';
+import {
+  readInteger,
+  readNumber,
+  readText,
+  required,
+  UnexpectedJsonError,
+} from '../src/domain/json/read';
 import { Refusal } from './protocol/Refusal';
 
 /** An answer that isn't the method's own: a bare status or a text that means nothing. */
@@ -35,21 +41,24 @@ const kinds = {
 export class Faults {
   readonly #orders = new Map<string, { readonly order: JsonMap; times: number }>();
 
-  /** Orders a fault for the next `times` calls of the method, or for all; "none" takes it back. */
+  /**
+   * Orders a fault for the next `times` calls of the method, or for all; "none" takes it back. With "after" the method
+   * does its work first, so that only its answer is lost.
+   */
   set(order: JsonMap) {
     const method = required(readText, order, 'method');
     const fault = required(readText, order, 'fault');
     if (fault === 'none') this.#orders.delete(method);
     else if (fault in kinds)
       this.#orders.set(method, { order, times: readInteger(order, 'times') ?? Infinity });
-    else throw new RangeError(`fault: expected none, ${Object.keys(kinds).join(', ')}`);
+    else throw new UnexpectedJsonError('fault', `none, ${Object.keys(kinds).join(', ')}`);
   }
 
-  /** Lets the ordered fault happen, if there is one. */
-  async meet(method: string) {
+  /** Lets the ordered fault happen, if there is one for this moment. */
+  async meet(method: string, moment: 'before' | 'after' = 'before') {
     const name = this.#orders.has(method) ? method : '*';
     const next = this.#orders.get(name);
-    if (!next) return;
+    if (!next || (next.order.after === true) !== (moment === 'after')) return;
     next.times -= 1;
     if (next.times <= 0) this.#orders.delete(name);
     await kinds[next.order.fault as keyof typeof kinds](next.order);

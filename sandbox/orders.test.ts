@@ -68,6 +68,14 @@ describe('a bet', () => {
     });
   });
 
+  it('stands also when its answer is lost', async () => {
+    const member = await server.logIn();
+    const fault = { method: 'save.lottery.order', fault: 'status', after: true };
+    await server.control(fault);
+    await expect(save(member)).rejects.toThrow();
+    expect(await server.control({ orders: 'linxia' })).toHaveLength(1);
+  });
+
   it('comes too late once the draw has closed', async () => {
     const member = await server.logIn();
     const late = await findExpect(1029);

@@ -1,6 +1,7 @@
 import { parseJson } from '../../src/domain/json/parseJson';
 import { asList } from '../../src/domain/json/read';
 import { priceCatalogue } from '../betting/priceCatalogue';
+import { refuseOrder } from '../betting/readSelection';
 import { readWager } from '../betting/readWager';
 import { money } from '../state/money';
 import type { Order } from '../state/Orders';
@@ -76,6 +77,7 @@ export const orderMethods: Methods = {
       const wagers = asList(parseJson(params.orderList)).map((order) =>
         readWager(order, state.draws, now),
       );
+      if (!wagers.length) refuseOrder('orderList');
       state.orders.place(account, wagers, now);
       return true;
     }),
