@@ -19,13 +19,21 @@ const historyDepth = (): number => {
   return typeof state === 'object' && state !== null && 'depth' in state ? Number(state.depth) : 0;
 };
 
+/** Links that were followed inside a frame lie among our own steps; browsers that list ours skip them. */
+const moveBack = (steps: number) => {
+  const { navigation } = globalThis as { navigation?: Navigation };
+  const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - steps];
+  if (target) navigation?.traverseTo(target.key);
+  else history.go(-steps);
+};
+
 const syncHistory = () => {
   isSyncQueued = false;
   if (ownMoves > 0 || isLeaving) return;
   const surplus = historyDepth() - layers.length;
   if (surplus > 0) {
     ownMoves += 1;
-    history.go(-surplus);
+    moveBack(surplus);
     return;
   }
   for (let depth = historyDepth() + 1; depth <= layers.length; depth += 1)
