@@ -58,13 +58,13 @@ export const Swiper = ({ children, indicator = 'bars', interval = 3000, speed = 
   }, [isMoving, interval]);
 
   useEffect(() => {
-    if (!isGliding) return;
+    if (!position.isGliding) return;
     const timer = setTimeout(
       () => setPosition((now) => ({ ...start, page: wrap(now.page - now.shift, count) })),
       speed,
     );
     return () => clearTimeout(timer);
-  }, [isGliding, count, speed]);
+  }, [position, count, speed]);
 
   const hold = (event: PointerEvent) => {
     wasDragged.current = false;

@@ -1,0 +1,86 @@
+// @vitest-environment jsdom
+import { Activity, act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Swiper } from './Swiper';
+
+const setStillness = (matches: boolean) =>
+  vi.stubGlobal('matchMedia', () => ({
+    matches,
+    addEventListener: () => undefined,
+    removeEventListener: () => undefined,
+  }));
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.useFakeTimers();
+  setStillness(false);
+});
+
+const openSwiper = (count: number) => {
+  const box = document.createElement('div');
+  const root = createRoot(box);
+  const pages = Array.from({ length: count }, (_, index) => <p key={String(index)}>{index + 1}</p>);
+  const draw = (isCovered = false) =>
+    act(() =>
+      root.render(
+        <Activity mode={isCovered ? 'hidden' : 'visible'}>
+          <Swiper>{pages}</Swiper>
+        </Activity>,
+      ),
+    );
+  draw();
+  return {
+    draw,
+    /** The page that can be touched; all others rest. */
+    present: () => box.querySelector(':not([inert]) > p')?.textContent,
+    wait: (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds)),
+    touch: (type: 'pointerdown' | 'pointerup') =>
+      act(() =>
+        box
+          .querySelector('p')
+          ?.dispatchEvent(
+            Object.assign(new MouseEvent(type, { bubbles: true }), { isPrimary: true }),
+          ),
+      ),
+  };
+};
+
+it('goes round every three seconds, and waits a whole turn after a touch', () => {
+  const { present, wait, touch } = openSwiper(3);
+  const seen = [1, 2, 3, 4].map(() => {
+    wait(3000);
+    return present();
+  });
+  expect(seen).toEqual(['2', '3', '1', '2']);
+  touch('pointerdown');
+  wait(9000);
+  expect(present()).toBe('2');
+  touch('pointerup');
+  wait(2900);
+  expect(present()).toBe('2');
+  wait(100);
+  expect(present()).toBe('3');
+});
+
+it('rests while its page is covered and goes on from where it was', () => {
+  const { draw, present, wait } = openSwiper(2);
+  wait(3100);
+  draw(true);
+  expect(vi.getTimerCount()).toBe(0);
+  wait(9000);
+  draw();
+  expect(present()).toBe('2');
+  wait(3300);
+  expect(present()).toBe('1');
+});
+
+it.each([
+  { count: 1, isStill: false },
+  { count: 3, isStill: true },
+])('stands still with $count pages and a wish for stillness: $isStill', ({ count, isStill }) => {
+  setStillness(isStill);
+  const { present, wait } = openSwiper(count);
+  wait(9000);
+  expect(present()).toBe('1');
+});
