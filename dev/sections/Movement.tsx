@@ -62,16 +62,7 @@ export const Movement = () => {
       </div>
       <output>{said}</output>
       <Provider store={store}>
-        {lottery && (
-          <CountDownBottomBar
-            lotteryInfo={lottery}
-            onRefresh={() => setSaid('刷新')}
-            readCountDown={() => ({
-              currentExpectString: '距1211期截止',
-              leftTimeString: '00:00:37',
-            })}
-          />
-        )}
+        {lottery && <CountDownBottomBar lotteryInfo={lottery} onRefresh={() => setSaid('刷新')} />}
       </Provider>
       <BottonClipper curveHeight={200}>
         <div className={styles.clipped}>

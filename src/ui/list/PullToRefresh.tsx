@@ -10,7 +10,7 @@ interface Pull {
 
 interface Props {
   /** Another number starts the area anew, at its top. */
-  readonly round: number;
+  readonly round?: number;
   readonly isRefreshing: boolean;
   readonly onRefresh: () => void;
   readonly children: ReactNode;
@@ -20,7 +20,7 @@ interface Props {
 const pullWay = 1 / 6;
 
 /** A scrolling area; pulled down past its top and let go, it asks for a refresh. */
-export const PullToRefresh = ({ round, isRefreshing, onRefresh, children }: Props) => {
+export const PullToRefresh = ({ round = 0, isRefreshing, onRefresh, children }: Props) => {
   const [pull, setPull] = useState<Pull>();
   const isArmed = pull !== undefined && pull.share >= 1;
 

@@ -1,25 +1,26 @@
+import { useEffect } from 'react';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import { RouterBuy } from '../../navigation/RouterBuy';
+import { LotteryUtil } from '../../services/LotteryUtil';
 import { useAppState } from '../../store/useAppState';
 import styles from './CountDownBottomBar.module.css';
-
-interface CountDown {
-  /** Which draw it is about, and what comes next for it. */
-  readonly currentExpectString: string;
-  readonly leftTimeString: string;
-}
 
 interface Props {
   readonly lotteryInfo: LotteryInfo;
   readonly onRefresh: () => void;
-  /** Asked every second while the bar is on screen. */
-  readonly readCountDown: (localTime: number) => CountDown;
 }
 
 /** The bar at the foot of a lottery's draws: the time left for the present one, and the way to its betting page. */
-export const CountDownBottomBar = ({ lotteryInfo, onRefresh, readCountDown }: Props) => {
-  const { currentExpectString, leftTimeString } = readCountDown(
-    useAppState((state) => state.localTime),
+export const CountDownBottomBar = ({ lotteryInfo, onRefresh }: Props) => {
+  const { id } = lotteryInfo;
+  const draws = useAppState((state) => state.currentPreviousExpectDataMap[id]);
+  const localTime = useAppState((state) => state.localTime);
+  useEffect(() => LotteryUtil.followDraws(id), [id]);
+
+  const { currentExpectString, leftTimeString } = LotteryUtil.buildLeftTimeString(
+    draws,
+    localTime,
+    true,
   );
   return (
     <div className={styles.bar}>
