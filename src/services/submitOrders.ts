@@ -6,6 +6,7 @@ import { isSessionEnd } from '../server/HttpUtil';
 import { networkErrorText, OapError } from '../server/OapError';
 import { eventBus } from '../store/eventBus';
 import { RefreshUserBalanceEvent } from '../store/events/RefreshUserBalanceEvent';
+import { createObservable } from '../store/observable';
 import { store } from '../store/store';
 
 /** What has become of submitted orders. */
@@ -32,8 +33,9 @@ const readRefusal = ({ code, message }: OapError): SubmitResult => {
 };
 
 const send = async (orders: readonly PrepareOrder[]): Promise<SubmitResult> => {
-  const orderList = `[${orders.map(PrepareOrder.toJson).join()}]`;
   try {
+    if ((await checkConnectivity()) === 'none') return refuse(networkErrorText);
+    const orderList = `[${orders.map(PrepareOrder.toJson).join()}]`;
     const sessionId = store.getState().authInfo?.sid;
     const isPlaced = await LotteryOrderApi.saveLotteryOrder({ sessionId, orderList });
     return isPlaced ? { kind: 'placed' } : refuse('投注失败，请重试');
@@ -43,12 +45,20 @@ const send = async (orders: readonly PrepareOrder[]): Promise<SubmitResult> => {
   }
 };
 
-/** Sends the orders together, once. Whatever may have moved money has the balance asked for again. */
+/** Orders are on their way to the server. */
+export const isSubmitting = createObservable(false);
+
+/**
+ * Sends the orders together, once, and no others until their result is known: the second of two quick presses, or a
+ * new try while the first still hangs, would buy twice. Whatever may have moved money has the balance asked for again.
+ */
 export const submitOrders = async (orders: readonly PrepareOrder[]): Promise<SubmitResult> => {
   if (!store.getState().isLogin) return { kind: 'loggedOut' };
   if (orders.length === 0) return refuse('请先选择一注');
-  if ((await checkConnectivity()) === 'none') return refuse(networkErrorText);
+  if (isSubmitting.get()) return refuse('正在提交，请稍候');
+  isSubmitting.set(true);
   const result = await send(orders);
+  isSubmitting.set(false);
   if (result.kind === 'placed' || result.kind === 'unknown')
     eventBus.post(new RefreshUserBalanceEvent());
   return result;
