@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { errorMessage } from '../server/OapError';
 import { ErrorPage } from './ErrorPage';
+import styles from './Loaded.module.css';
 import { LoadingSpinKitWaveWidget } from './LoadingSpinKitWaveWidget';
 import type { Load } from './useLoad';
 
@@ -15,5 +16,9 @@ export const Loaded = <T,>({ load: { value, error, reload }, children }: Props<T
   if (value !== undefined) return children(value);
   if (error !== undefined)
     return <ErrorPage text={errorMessage(error)} buttonText="刷新" callBack={reload} />;
-  return <LoadingSpinKitWaveWidget />;
+  return (
+    <div className={styles.loading}>
+      <LoadingSpinKitWaveWidget />
+    </div>
+  );
 };

@@ -13,13 +13,16 @@ interface Props {
 /** What everybody has to agree to who opens an account. */
 export const Agreement = ({ value, onChange }: Props) => (
   <div className={styles.agreement}>
-    <ZuCheckbox
-      label={`${statement}《${title}》`}
-      value={value}
-      onChange={() => onChange(!value)}
-      materialTapTargetSize="shrinkWrap"
-    />
-    <span>{statement}</span>
+    {/* biome-ignore lint/a11y/noLabelWithoutControl: the box in it is its control */}
+    <label>
+      <ZuCheckbox
+        label={`${statement}《${title}》`}
+        value={value}
+        onChange={() => onChange(!value)}
+        materialTapTargetSize="shrinkWrap"
+      />
+      {statement}
+    </label>
     <button
       type="button"
       onClick={() =>

@@ -14,7 +14,7 @@ import { Loaded } from '../../ui/Loaded';
 import { Page } from '../../ui/Page';
 import { TextField } from '../../ui/TextField';
 import { useAction } from '../../ui/useAction';
-import { type Load, useLoad } from '../../ui/useLoad';
+import { useLoad } from '../../ui/useLoad';
 import { Agreement } from './Agreement';
 import { HelpLinks } from './HelpLinks';
 import { blankRegistration, listRegisterRows } from './listRegisterRows';
@@ -22,7 +22,7 @@ import styles from './Register.module.css';
 import { CaptchaField } from './shared/CaptchaField';
 import { Form } from './shared/Form';
 import { Tips } from './shared/Tips';
-import { useCaptcha } from './shared/useCaptcha';
+import { type Captcha, useCaptcha } from './shared/useCaptcha';
 import { useFields } from './shared/useFields';
 import { useWhileOpen } from './shared/useWhileOpen';
 
@@ -35,7 +35,7 @@ const tips = [
 
 interface FormProps {
   readonly config: UserRegisterConfig;
-  readonly captcha: Load<string>;
+  readonly captcha: Captcha;
 }
 
 const RegisterForm = ({ config, captcha }: FormProps) => {
@@ -77,7 +77,13 @@ const RegisterForm = ({ config, captcha }: FormProps) => {
         return name === 'captcha' ? (
           <CaptchaField key={name} {...field} captcha={captcha} />
         ) : (
-          <TextField key={name} autoCapitalize="none" spellCheck={false} {...field} />
+          <TextField
+            key={name}
+            autoCapitalize="none"
+            autoComplete="off"
+            spellCheck={false}
+            {...field}
+          />
         );
       })}
       <Agreement value={isAgreed} onChange={setIsAgreed} />

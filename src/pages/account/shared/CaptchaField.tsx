@@ -2,19 +2,19 @@ import type { ComponentProps } from 'react';
 import { Icon } from '../../../ui/Icon';
 import { iconRefresh } from '../../../ui/icons/common';
 import { TextField } from '../../../ui/TextField';
-import type { Load } from '../../../ui/useLoad';
 import styles from './CaptchaField.module.css';
+import type { Captcha } from './useCaptcha';
 
 interface Props extends ComponentProps<typeof TextField> {
   /** What `useCaptcha` gave. */
-  readonly captcha: Load<string>;
+  readonly captcha: Captcha;
 }
 
 /** The field for a picture code beside its picture, which brings a new one when it is pressed. */
 export const CaptchaField = ({ captcha, ...field }: Props) => {
-  const { value: picture, error, isLoading, reload } = captcha;
+  const { picture, isLoading, hasFailed, reload } = captcha;
   return (
-    <div className={styles.row}>
+    <div className={styles.row} data-high={Boolean(field.icon)}>
       <TextField autoCapitalize="none" autoComplete="off" spellCheck={false} {...field} />
       <button
         type="button"
@@ -23,8 +23,8 @@ export const CaptchaField = ({ captcha, ...field }: Props) => {
         className={styles.picture}
         onClick={reload}
       >
-        {picture && <img src={picture} alt="" data-old={isLoading || Boolean(error)} />}
-        {Boolean(error) && <Icon path={iconRefresh} size={84} />}
+        {picture && <img src={picture} alt="" data-old={isLoading || hasFailed} />}
+        {hasFailed && <Icon path={iconRefresh} size={84} />}
       </button>
     </div>
   );

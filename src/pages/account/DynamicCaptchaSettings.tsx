@@ -1,0 +1,149 @@
+import { debugLog } from '../../device/debugLog';
+import { openUrl } from '../../device/openUrl';
+import type { GoogleSecretKey } from '../../domain/account/GoogleSecretKey';
+import type { CaptchaConfig } from '../../domain/settings/CaptchaConfig';
+import { OauthApi } from '../../server/apis/OauthApi';
+import { useAppState } from '../../store/useAppState';
+import { Button } from '../../ui/Button';
+import { Modal } from '../../ui/dialog/Modal';
+import { showToast } from '../../ui/dialog/showToast';
+import { HtmlText } from '../../ui/html/HtmlText';
+import { Icon } from '../../ui/Icon';
+import { iconDownload } from '../../ui/icons/common';
+import { Loaded } from '../../ui/Loaded';
+import { askInDialog } from '../../ui/security/askInDialog';
+import { askWithdrawPassword } from '../../ui/security/askWithdrawPassword';
+import { InputGoogleCodeDialog } from '../../ui/security/InputGoogleCodeDialog';
+import { useAction } from '../../ui/useAction';
+import { useLoad } from '../../ui/useLoad';
+import styles from './DynamicCaptchaSettings.module.css';
+import { loadCaptchaConfig } from './loadCaptchaConfig';
+import { DetailGoogleCodeDialog } from './security/DetailGoogleCodeDialog';
+import { VerifyGoogleCodeDialog } from './security/VerifyGoogleCodeDialog';
+import { PulledPage } from './shared/PulledPage';
+import { useWhileOpen } from './shared/useWhileOpen';
+
+/** Shows the secret for a dynamic code. Who leaves the dialog before the answer doesn't see it. */
+const showSecret = async () => {
+  const secret = await askInDialog<GoogleSecretKey>((answer) => (
+    <InputGoogleCodeDialog
+      successCallback={async (googleCode) =>
+        answer(await OauthApi.getGoogleSecretKey({ googleCode }))
+      }
+    />
+  ));
+  if (secret) Modal.open(<DetailGoogleCodeDialog secret={secret} />);
+};
+
+interface BindingProps {
+  readonly isBound: boolean;
+  /** Called when the server has changed the binding, whether or not anybody still looks at the dialog. */
+  readonly onChange: () => void;
+}
+
+const Binding = ({ isBound, onChange }: BindingProps) => {
+  const whileOpen = useWhileOpen();
+
+  /** A dialog's code goes to a call that changes the binding; a refusal leaves the dialog open. */
+  const changeWith =
+    (call: (code: string) => Promise<string>, close: () => void) => async (code: string) => {
+      const notice = await call(code);
+      close();
+      if (notice) showToast(notice);
+      onChange();
+    };
+
+  const { run: bind, isBusy } = useAction(async () => {
+    const withdrawPassword = await askWithdrawPassword('获取动态验证码');
+    if (!withdrawPassword) return;
+    const secret = await whileOpen(OauthApi.getGoogleSecretKey({ withdrawPassword }));
+    Modal.open((close) => (
+      <VerifyGoogleCodeDialog
+        secret={secret}
+        successCallback={changeWith(OauthApi.bindGoogleSecretKey, close)}
+      />
+    ));
+  }, 'toast');
+
+  const unbind = () =>
+    Modal.open((close) => (
+      <InputGoogleCodeDialog successCallback={changeWith(OauthApi.unbindGoogleSecretKey, close)} />
+    ));
+
+  return isBound ? (
+    <div className={styles.binding}>
+      <p className={styles.bound}>您已绑定动态验证码</p>
+      <Button look="outlined" onClick={unbind}>
+        关闭
+      </Button>
+      <Button onClick={showSecret}>查看</Button>
+    </div>
+  ) : (
+    <div className={styles.binding}>
+      <p>获取动态验证码</p>
+      <Button isBusy={isBusy} onClick={bind}>
+        获取
+      </Button>
+    </div>
+  );
+};
+
+const openOutside = (address: string) => {
+  openUrl(address).catch(() => debugLog('an address of the dynamic code settings is not opened'));
+};
+
+const Help = ({ config }: { readonly config: CaptchaConfig }) => (
+  <div className={styles.help}>
+    <div className={styles.downloads}>
+      {[
+        { text: '苹果下载', address: config.iosDownloadUrl },
+        { text: '安卓下载', address: config.androidDownloadUrl },
+      ].map(({ text, address }) => (
+        <Button key={text} look="outlined" onClick={() => openOutside(address)}>
+          <Icon path={iconDownload} size={60} />
+          {text}
+        </Button>
+      ))}
+    </div>
+    <button
+      type="button"
+      className={styles.link}
+      onClick={() => openOutside(config.installExplainUrl)}
+    >
+      动态验证码安装说明
+    </button>
+    <HtmlText html={config.explainText} />
+  </div>
+);
+
+/** Binds an authenticator app to the account, shows its secret again, or ends the binding. */
+export const DynamicCaptchaSettings = () => {
+  const binding = useLoad(OauthApi.isEnableGoogleCode);
+  const settings = useLoad(loadCaptchaConfig);
+  const config = useAppState((state) => state.captchaConfig);
+  const reload = () => {
+    binding.reload();
+    settings.reload();
+  };
+  // After a failure it isn't known whether what was known before still holds.
+  const { value, ...unknown } = { ...binding, reload };
+  const state = value === undefined || binding.error !== undefined ? unknown : binding;
+  return (
+    <PulledPage
+      title="绑定动态验证码"
+      isLoading={binding.isLoading || settings.isLoading}
+      onRefresh={reload}
+    >
+      <Loaded load={state}>
+        {(isBound) => (
+          <>
+            <Binding isBound={isBound} onChange={binding.reload} />
+            <Loaded load={config ? { ...settings, value: config } : settings}>
+              {(present) => <Help config={present} />}
+            </Loaded>
+          </>
+        )}
+      </Loaded>
+    </PulledPage>
+  );
+};

@@ -1,0 +1,126 @@
+import type { PageArgs } from '../../navigation/Pages';
+import { MessageApi } from '../../server/apis/MessageApi';
+import { SysConfigApi } from '../../server/apis/SysConfigApi';
+import { UserBrokerageApi } from '../../server/apis/UserBrokerageApi';
+import { VipLvApi } from '../../server/apis/VipLvApi';
+import { YebApi } from '../../server/apis/YebApi';
+import { eventBus } from '../../store/eventBus';
+import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
+import { UserBrokerageSetAction } from '../../store/slices/userBrokerageSet';
+import { store } from '../../store/store';
+import { useAppState } from '../../store/useAppState';
+import { iconAddUser, iconLedger, iconMail, iconSettings } from '../../ui/icons/account';
+import { iconTrace } from '../../ui/icons/betting';
+import { iconChart } from '../../ui/icons/common';
+import { iconGift, iconReceipt } from '../../ui/icons/main';
+import { useLoad } from '../../ui/useLoad';
+import { ActionMenu } from './centre/ActionMenu';
+import { MyHeader } from './centre/MyHeader';
+import { useTabReturn } from './centre/useTabReturn';
+import { logOut } from './logOut';
+import styles from './MyIndex.module.css';
+import { type MenuRow, MenuRows } from './shared/MenuRows';
+import { PulledPage } from './shared/PulledPage';
+
+const needAuth = { needAuth: true };
+const members = { needAuth: true, promoterLimit: true };
+
+const askForBalance = async () => eventBus.post(new RefreshUserBalanceEvent());
+const loadBrokerageSet = async () => {
+  store.dispatch(UserBrokerageSetAction(await SysConfigApi.getConfig('USER_BROKERAGE_SET')));
+};
+
+/** The member's own tab: money at a glance, and the way to all that concerns the account. */
+export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
+  const vip = useLoad(VipLvApi.getVipLvInfo);
+  const savings = useLoad(YebApi.getYebConfig);
+  const commission = useLoad(UserBrokerageApi.getCanReceiveBrokerageMoney);
+  const messages = useLoad(MessageApi.getNewMessageCount);
+  const loads = [
+    useLoad(askForBalance),
+    useLoad(loadBrokerageSet),
+    vip,
+    savings,
+    commission,
+    messages,
+  ];
+  const reload = () => {
+    for (const load of loads) load.reload();
+  };
+  useTabReturn(reload);
+
+  const hasGift = useAppState((state) => state.vipTodayPlusGiftConfig?.openTodayGift ?? false);
+  const hasReport = useAppState((state) => state.showUserReport);
+  const hasFriends = useAppState((state) => state.userBrokerageSet?.isOpen ?? false);
+  const messageCount = messages.value ?? 0;
+
+  const groups: readonly (readonly MenuRow[])[] = [
+    [
+      { icon: iconReceipt, text: '投注记录', page: 'MyOrderIndex', flags: needAuth },
+      { icon: iconTrace, text: '追号记录', page: 'TraceOrderRecord', flags: needAuth },
+      {
+        icon: iconGift,
+        text: '每日加奖',
+        page: 'VipTodayDetail',
+        flags: members,
+        isShown: hasGift,
+      },
+    ],
+    [
+      { icon: iconLedger, text: '账户明细', page: 'BalanceRecordLogs', flags: members },
+      {
+        icon: iconChart,
+        text: '个人报表',
+        page: 'UserReportIndex',
+        flags: members,
+        isShown: hasReport,
+      },
+      {
+        icon: iconAddUser,
+        text: '推荐好友',
+        page: 'FriendIndex',
+        flags: { needAuth: true, trialLimit: true },
+        dot: Number(commission.value ?? 0) > 0 ? '领取' : '礼金',
+        isShown: hasFriends,
+        onReturn: commission.reload,
+      },
+    ],
+    [
+      {
+        icon: iconMail,
+        text: '个人消息',
+        page: 'MessageRecord',
+        flags: needAuth,
+        dot: messageCount >= 1 ? String(messageCount) : undefined,
+        onReturn: messages.reload,
+      },
+      { icon: iconSettings, text: '更多设置', page: 'MySettings', flags: needAuth },
+    ],
+  ];
+
+  return (
+    <PulledPage
+      title="用户中心"
+      left={
+        <button type="button" onClick={() => goMainAppIndex(1)}>
+          游戏
+        </button>
+      }
+      right={
+        <button type="button" onClick={() => logOut(() => goMainAppIndex(0))}>
+          退出
+        </button>
+      }
+      isLoading={loads.some((load) => load.isLoading)}
+      onRefresh={reload}
+    >
+      <MyHeader vip={vip} savings={savings} />
+      <ActionMenu />
+      {groups.map((rows) => (
+        <section key={rows[0]?.text} className={styles.group}>
+          <MenuRows rows={rows} />
+        </section>
+      ))}
+    </PulledPage>
+  );
+};

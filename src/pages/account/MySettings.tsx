@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { RuntimeData } from '../../device/RuntimeData';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { eventBus } from '../../store/eventBus';
+import { EventData } from '../../store/events/EventData';
+import { useAppState } from '../../store/useAppState';
+import { Button } from '../../ui/Button';
+import { iconLock, iconPhone, iconShield } from '../../ui/icons/account';
+import { iconCart } from '../../ui/icons/betting';
+import { iconClock, iconInfo } from '../../ui/icons/common';
+import { iconWallet } from '../../ui/icons/main';
+import { LineActionBar } from '../../ui/LineActionBar';
+import { Page } from '../../ui/Page';
+import { Switch } from '../../ui/Switch';
+import { useLoad } from '../../ui/useLoad';
+import { loadCaptchaConfig } from './loadCaptchaConfig';
+import { logOut } from './logOut';
+import styles from './MySettings.module.css';
+import { type MenuRow, MenuRows } from './shared/MenuRows';
+
+const flags = { needAuth: true, promoterLimit: true };
+
+const listRows = (hasDynamicCode: boolean): readonly MenuRow[] => [
+  { icon: iconLock, text: '修改登录密码', page: 'UpdatePassword', flags },
+  { icon: iconWallet, text: '修改提款密码', page: 'UpdateWithdrawPassword', flags },
+  {
+    icon: iconShield,
+    text: '绑定动态验证码',
+    page: 'DynamicCaptchaSettings',
+    flags,
+    isShown: hasDynamicCode,
+  },
+  { icon: iconClock, text: '登录记录', page: 'LoginRecords' },
+  { icon: iconPhone, text: '登记/修改手机号', page: 'BindPhone' },
+  { icon: iconInfo, text: '版本信息', page: 'About' },
+];
+
+/** Shows or hides the menu that floats over the main screen, which keeps the choice. */
+const FloatingMenuSwitch = () => {
+  const [isShown, setIsShown] = useState(
+    () => RuntimeData.get('floatButtonShowPreferenceKey') ?? true,
+  );
+  const change = (next: boolean) => {
+    setIsShown(next);
+    eventBus.post(new EventData(EventData.EventKey_ShowLongDroginFloatButton, next));
+  };
+  const text = '购彩助手';
+  return (
+    <LineActionBar
+      icon={iconCart}
+      text={text}
+      onClicked={() => change(!isShown)}
+      rightButton={<Switch label={text} value={isShown} onChange={change} />}
+    />
+  );
+};
+
+/** Where a member looks after the account's security. */
+export const MySettings = () => {
+  useLoad(loadCaptchaConfig);
+  const hasDynamicCode = useAppState((state) => state.captchaConfig?.openDynamicCaptcha ?? false);
+  return (
+    <Page title="更多设置">
+      <MenuRows rows={listRows(hasDynamicCode)} />
+      <FloatingMenuSwitch />
+      <div className={styles.end}>
+        <Button isBig onClick={() => logOut(() => RouteHelper.pushWidget('MainApp', { index: 0 }))}>
+          退出登录
+        </Button>
+      </div>
+    </Page>
+  );
+};

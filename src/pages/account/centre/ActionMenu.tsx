@@ -1,0 +1,30 @@
+import { SignApi } from '../../../server/apis/SignApi';
+import { Modal } from '../../../ui/dialog/Modal';
+import { Icon } from '../../../ui/Icon';
+import { iconSignIn, iconTransfer } from '../../../ui/icons/account';
+import { useAction } from '../../../ui/useAction';
+import { openMenuPage } from '../shared/MenuRows';
+import styles from './ActionMenu.module.css';
+
+const openTransfer = () =>
+  openMenuPage({
+    page: 'TransferMoneyToFriend',
+    flags: { needAuth: true, promoterLimit: true },
+  });
+
+/** What members do most often here. */
+export const ActionMenu = () => {
+  const { run: sign, isBusy } = useAction(async () => Modal.alert(await SignApi.userSign()));
+  return (
+    <div className={styles.menu}>
+      <button type="button" onClick={openTransfer}>
+        <Icon path={iconTransfer} />
+        <span>转账</span>
+      </button>
+      <button type="button" aria-busy={isBusy} onClick={sign}>
+        <Icon path={iconSignIn} look="tinted" />
+        <span>签到</span>
+      </button>
+    </div>
+  );
+};

@@ -1,0 +1,94 @@
+import type { YebConfig } from '../../../domain/savings/YebConfig';
+import { CustomVipInfo } from '../../../domain/vip/CustomVipInfo';
+import { eventBus } from '../../../store/eventBus';
+import { RefreshUserBalanceEvent } from '../../../store/events/RefreshUserBalanceEvent';
+import { useAppState } from '../../../store/useAppState';
+import { Icon, type IconPath } from '../../../ui/Icon';
+import { iconYuan } from '../../../ui/icons/account';
+import { iconMenu, iconRefresh } from '../../../ui/icons/common';
+import { iconGift } from '../../../ui/icons/main';
+import userHead from '../../../ui/pictures/user_head.svg';
+import type { Load } from '../../../ui/useLoad';
+import { VipIcon } from '../../../ui/VipIcon';
+import { openMenuPage } from '../shared/MenuRows';
+import styles from './MyHeader.module.css';
+
+const members = { needAuth: true, promoterLimit: true };
+
+const openBalances = () => openMenuPage({ page: 'BalanceMore', flags: { needAuth: true } });
+const refreshBalance = () => eventBus.post(new RefreshUserBalanceEvent());
+
+const IconButton = (props: { label: string; icon: IconPath; onPress: () => void }) => (
+  <button type="button" aria-label={props.label} className={styles.icon} onClick={props.onPress}>
+    <Icon path={props.icon} />
+  </button>
+);
+
+const Savings = ({ load: { value, error, reload } }: { readonly load: Load<YebConfig> }) => {
+  if (value) return <b>{value.balance}</b>;
+  if (error === undefined) return '加载中...';
+  return (
+    <button type="button" className={styles.retry} onClick={reload}>
+      刷新
+    </button>
+  );
+};
+
+interface Props {
+  readonly vip: Load<CustomVipInfo>;
+  readonly savings: Load<YebConfig>;
+}
+
+/** Who is logged in, their money, and the way to the next VIP level. */
+export const MyHeader = ({ vip, savings }: Props) => {
+  const nickName = useAppState((state) => state.authInfo?.nickName);
+  const balance = useAppState((state) => state.userBalance.printString);
+  const { currentVipLv, nextVipLv, nextVipProgress, totalGiftMoney } =
+    vip.value ?? CustomVipInfo.initial;
+  const openVip = () => openMenuPage({ page: 'VipDetail', flags: members, onReturn: vip.reload });
+
+  return (
+    <header className={styles.header}>
+      <img src={userHead} alt="" className={styles.avatar} />
+      <div className={styles.line}>
+        账号：<b>{nickName}</b>
+        <button type="button" className={styles.vip} onClick={openVip}>
+          <VipIcon level={currentVipLv.levelNum} label="VIP" />
+        </button>
+        {totalGiftMoney.cent > 0 && (
+          <IconButton label="VIP礼金" icon={iconGift} onPress={openVip} />
+        )}
+      </div>
+      <div className={styles.line}>
+        <button type="button" className={styles.balance} onClick={openBalances}>
+          余额：<b>{balance}</b>
+        </button>
+        <IconButton label="刷新余额" icon={iconRefresh} onPress={refreshBalance} />
+        <IconButton label="账户明细" icon={iconMenu} onPress={openBalances} />
+      </div>
+      <div className={styles.line}>
+        <span className={styles.savings}>
+          余额宝：
+          <Savings load={savings} />
+        </span>
+        <IconButton
+          label="余额宝"
+          icon={iconYuan}
+          onPress={() =>
+            openMenuPage({
+              page: 'YebMain',
+              flags: { ...members, trialLimit: true },
+              onReturn: savings.reload,
+            })
+          }
+        />
+      </div>
+      <button type="button" className={styles.progress} onClick={vip.reload}>
+        <span>VIP{currentVipLv.levelNum}</span>
+        <span>{nextVipProgress}%</span>
+        <span>VIP{nextVipLv.levelNum}</span>
+        <progress max={100} value={nextVipProgress} />
+      </button>
+    </header>
+  );
+};
