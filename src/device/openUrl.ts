@@ -6,7 +6,8 @@ export const openUrl = async (address: string) => {
   if (refused.includes(protocol)) throw new Error('an address that is not opened');
   if (globalThis.Capacitor?.isNativePlatform()) {
     const { AppLauncher } = await import('@capacitor/app-launcher');
-    await AppLauncher.openUrl({ url: href });
+    const { completed } = await AppLauncher.openUrl({ url: href });
+    if (!completed) throw new Error('no application opens the address');
     return;
   }
   window.open(href, '_blank', 'noopener,noreferrer');

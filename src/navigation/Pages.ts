@@ -49,6 +49,7 @@ export interface Pages {
     },
     string | undefined
   >;
+  TransferMoneyToFriend: Page;
   YesterdayWinRanking: Page;
 
   /* account */
@@ -59,7 +60,25 @@ export interface Pages {
   UpdatePassword: Page;
   UpdateWithdrawPassword: Page;
   DynamicCaptchaSettings: Page;
+  BindPhone: Page;
+  LoginRecords: Page;
+  MySettings: Page;
+  About: Page;
+  VipDetail: Page;
   VipTodayDetail: Page;
+  MessageRecord: Page;
+
+  /* balance */
+  BalanceMore: Page;
+  BalanceRecordLogs: Page;
+  YebMain: Page;
+
+  /* records and reports */
+  TraceOrderRecord: Page;
+  UserReportIndex: Page;
+
+  /* agent */
+  FriendIndex: Page;
 }
 
 export type PageName = keyof Pages;

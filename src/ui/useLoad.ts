@@ -9,23 +9,29 @@ export interface Load<T> {
   readonly reload: () => void;
 }
 
-/** Asks once when the page opens, and again whenever it is told to. */
+type State<T> = Omit<Load<T>, 'reload'>;
+
+/** Asks once when the page opens, and again whenever it is told to; only the answer to the latest question counts. */
 export const useLoad = <T>(ask: () => Promise<T>): Load<T> => {
-  const [state, setState] = useState<Omit<Load<T>, 'reload'>>({ isLoading: true });
-  const hasStarted = useRef(false);
+  const [state, setState] = useState<State<T>>({ isLoading: true });
+  const questions = useRef(0);
 
   const reload = () => {
+    questions.current += 1;
+    const question = questions.current;
+    const settle = (change: (last: State<T>) => State<T>) => {
+      if (question === questions.current) setState(change);
+    };
     setState(({ error: _, ...last }) => ({ ...last, isLoading: true }));
     ask().then(
-      (value) => setState({ value, isLoading: false }),
-      (error: unknown) => setState((last) => ({ ...last, error, isLoading: false })),
+      (value) => settle(() => ({ value, isLoading: false })),
+      (error: unknown) => settle((last) => ({ ...last, error, isLoading: false })),
     );
   };
 
   // A page that comes back on screen runs its effects again.
   const start = useEffectEvent(() => {
-    if (!hasStarted.current) reload();
-    hasStarted.current = true;
+    if (questions.current === 0) reload();
   });
   useEffect(() => start(), []);
 

@@ -17,8 +17,8 @@ import { useLoad } from '../../ui/useLoad';
 import { ActionMenu } from './centre/ActionMenu';
 import { MyHeader } from './centre/MyHeader';
 import { useTabReturn } from './centre/useTabReturn';
-import { logOut } from './logOut';
 import styles from './MyIndex.module.css';
+import { logOut } from './shared/logOut';
 import { type MenuRow, MenuRows } from './shared/MenuRows';
 import { PulledPage } from './shared/PulledPage';
 

@@ -14,8 +14,8 @@ import { Page } from '../../ui/Page';
 import { Switch } from '../../ui/Switch';
 import { useLoad } from '../../ui/useLoad';
 import { loadCaptchaConfig } from './loadCaptchaConfig';
-import { logOut } from './logOut';
 import styles from './MySettings.module.css';
+import { logOut } from './shared/logOut';
 import { type MenuRow, MenuRows } from './shared/MenuRows';
 
 const flags = { needAuth: true, promoterLimit: true };

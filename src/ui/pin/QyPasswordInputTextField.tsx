@@ -14,6 +14,8 @@ interface Props {
   readonly length?: number;
   readonly type?: 'BOXES' | 'SEGMENTED';
   readonly obscureText?: boolean;
+  /** Whether typing can begin without a tap. */
+  readonly autoFocus?: boolean;
 }
 
 /** A row of boxes for a code or a password of digits, over one real field that is itself not painted. */
@@ -25,6 +27,7 @@ export const QyPasswordInputTextField = ({
   length = 6,
   type = 'BOXES',
   obscureText = false,
+  autoFocus = true,
 }: Props) => {
   const field = useRef<HTMLInputElement>(null);
 
@@ -50,7 +53,7 @@ export const QyPasswordInputTextField = ({
       aria-label={label}
       // Browsers fill the login password into other password fields, but not into those for a code.
       autoComplete="one-time-code"
-      autoFocus
+      autoFocus={autoFocus}
       containerClassName={styles.field ?? ''}
       inputMode="numeric"
       maxLength={length}

@@ -1,7 +1,7 @@
-import { OauthApi } from '../../server/apis/OauthApi';
-import { eventBus } from '../../store/eventBus';
-import { RefreshAuthInfoEvent } from '../../store/events/RefreshAuthInfoEvent';
-import { Modal } from '../../ui/dialog/Modal';
+import { OauthApi } from '../../../server/apis/OauthApi';
+import { eventBus } from '../../../store/eventBus';
+import { RefreshAuthInfoEvent } from '../../../store/events/RefreshAuthInfoEvent';
+import { Modal } from '../../../ui/dialog/Modal';
 
 /** Asks, then ends the login; `leave` moves on to where a visitor can be, once the login has gone. */
 export const logOut = (leave: () => void) => {
