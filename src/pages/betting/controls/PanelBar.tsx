@@ -1,0 +1,28 @@
+import { memo } from 'react';
+import type { BarPlace } from '../../../domain/bets/drawBars';
+import type { RowBar, SelectRow } from '../../../domain/playmodes/PlayMode';
+import { findWave } from '../shared/findWave';
+import { type BarShape, NumberButton } from '../shared/NumberButton';
+
+interface Props extends BarPlace {
+  readonly shape: BarShape;
+  readonly bar: RowBar;
+  readonly row: SelectRow;
+  readonly isTicked: boolean;
+  readonly hasWaves: boolean;
+  readonly onTap: (place: BarPlace) => void;
+}
+
+/** One bar of the panel. It is drawn anew only when its own tick changes. */
+export const PanelBar = memo(
+  ({ shape, bar, row, rowIndex, barIndex, isTicked, hasWaves, onTap }: Props) => (
+    <NumberButton
+      shape={shape}
+      bar={bar}
+      row={row}
+      isTicked={isTicked}
+      wave={hasWaves ? findWave('HK6', bar.text) : undefined}
+      onTap={() => onTap({ rowIndex, barIndex })}
+    />
+  ),
+);

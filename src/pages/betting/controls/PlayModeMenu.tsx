@@ -1,0 +1,80 @@
+import { Fragment, useEffect, useEffectEvent } from 'react';
+import { findLotteryFamily } from '../../../domain/lottery/LotteryFamily';
+import type { PlayMode } from '../../../domain/playmodes/PlayMode';
+import {
+  type CheckedMenuIndex,
+  PlayModeMenu as Menu,
+  type SubPlayModeMenu,
+} from '../../../domain/playmodes/PlayModeMenu';
+import { openLayer } from '../../../navigation/layers';
+import { OpenCodeK3 } from '../shared/OpenCodeK3';
+import styles from './PlayModeMenu.module.css';
+
+interface Props {
+  readonly lotteryId: number;
+  readonly playModes: readonly PlayMode[];
+  readonly checkedMenuIndex: CheckedMenuIndex;
+  readonly onMenuClicked: (index: CheckedMenuIndex) => void;
+  readonly onClose: () => void;
+}
+
+/** Quick-three explains its play modes by an example throw. */
+const Dice = ({ entry: { code, bonusText, diceFaces } }: { entry: SubPlayModeMenu }) => (
+  <>
+    {bonusText && <small>{bonusText}倍</small>}
+    <span className={styles.dice}>
+      {diceFaces.map((face, index) => {
+        const key = String(index);
+        return (
+          <Fragment key={key}>
+            {index > 0 && code === 'hz_hz' && '+'}
+            <OpenCodeK3 code={face} />
+          </Fragment>
+        );
+      })}
+    </span>
+  </>
+);
+
+/** All sub play modes of a lottery, over the area that it is put into. */
+export const PlayModeMenu = ({
+  lotteryId,
+  playModes,
+  checkedMenuIndex,
+  onMenuClicked,
+  onClose,
+}: Props) => {
+  const close = useEffectEvent(onClose);
+  useEffect(() => openLayer(() => close()), []);
+
+  const hasDice = findLotteryFamily(lotteryId) === 'K3';
+  const groups = hasDice
+    ? [{ name: '', subPlayModeMenu: Menu.flatK3PlayModeList(playModes) }]
+    : Menu.flatPlayModeList(playModes);
+  const isChecked = ({ modeIndex, subModeIndex }: CheckedMenuIndex) =>
+    modeIndex === checkedMenuIndex.modeIndex && subModeIndex === checkedMenuIndex.subModeIndex;
+  return (
+    <nav className={styles.menu}>
+      {groups
+        .filter(({ subPlayModeMenu }) => subPlayModeMenu.length > 0)
+        .map(({ name, subPlayModeMenu }) => (
+          <section key={name}>
+            {name && <h2>{name}</h2>}
+            <div className={styles.entries}>
+              {subPlayModeMenu.map((entry) => (
+                <button
+                  key={entry.code}
+                  type="button"
+                  aria-current={isChecked(entry)}
+                  onClick={() => onMenuClicked(entry)}
+                >
+                  {entry.name}
+                  {hasDice && <Dice entry={entry} />}
+                </button>
+              ))}
+            </div>
+          </section>
+        ))}
+    </nav>
+  );
+};

@@ -1,0 +1,63 @@
+import type { BarPlace } from '../../../domain/bets/drawBars';
+import type { QuickTool } from '../../../domain/bets/quickSelect';
+import type { Selection } from '../../../domain/bets/Selection';
+import type { SubPlayMode } from '../../../domain/playmodes/PlayMode';
+import { CheckBoxTitle } from '../shared/CheckBoxTitle';
+import styles from './SelectionPanel.module.css';
+import { SelectionRow } from './SelectionRow';
+import { useSteadyHandler } from './useSteadyHandler';
+import { writeOddsNote } from './writeOddsNote';
+
+interface Props {
+  readonly subPlayMode: SubPlayMode;
+  readonly selection: Selection;
+  readonly onTapBar: (place: BarPlace) => void;
+  readonly onQuickSelect: (rowIndex: number, tool: QuickTool) => void;
+  readonly onTogglePosition: (positionIndex: number) => void;
+}
+
+/** The rule of a sub play mode and all that can be ticked in it. A tap draws nothing anew but the bars it changes. */
+export const SelectionPanel = ({
+  subPlayMode,
+  selection,
+  onTapBar,
+  onQuickSelect,
+  onTogglePosition,
+}: Props) => {
+  const tapBar = useSteadyHandler(onTapBar);
+  const quickSelect = useSteadyHandler(onQuickSelect);
+  const { code, carrierType, instruction, selectRowList, selectPositionList } = subPlayMode;
+  const oddsNote = writeOddsNote(subPlayMode);
+  return (
+    <div className={styles.panel} data-carrier={carrierType}>
+      <p className={styles.instruction}>
+        {instruction}
+        {oddsNote && <b>{oddsNote}</b>}
+      </p>
+      {selectPositionList.length > 0 && (
+        <div className={styles.positions}>
+          {selectPositionList.map(({ text }, index) => (
+            <CheckBoxTitle
+              key={text}
+              text={text}
+              value={selection.positions[index] ?? false}
+              onChanged={() => onTogglePosition(index)}
+            />
+          ))}
+        </div>
+      )}
+      {selectRowList.map((row, rowIndex) => (
+        <SelectionRow
+          key={`${code} ${row.name}`}
+          row={row}
+          rowIndex={rowIndex}
+          carrierType={carrierType}
+          ticks={selection.bars[rowIndex]}
+          hasWaves={code === 'tm_dm'}
+          onTapBar={tapBar}
+          onQuickSelect={quickSelect}
+        />
+      ))}
+    </div>
+  );
+};

@@ -1,0 +1,11 @@
+import type { SubPlayMode } from '../../../domain/playmodes/PlayMode';
+
+/** What a bet pays, after the rule text. Empty where the odds stand on the bars or aren't known yet. */
+export const writeOddsNote = ({ code, bonus, bonusType, carrierType }: SubPlayMode): string => {
+  if (bonus <= 0) return '';
+  if (bonusType === 1) return `赔${bonus}倍`;
+  if (bonusType !== 2 || !/[AB]$/.test(carrierType)) return '';
+  if (code === 'lm_sze') return `赔${bonus}~100.0倍`;
+  if (code === 'lm_ezt') return `赔33.0~${bonus}倍`;
+  return `约赔${bonus}倍`;
+};

@@ -1,0 +1,78 @@
+import type { BarSizes, RowBar } from '../../../domain/playmodes/PlayMode';
+import type { Wave } from './findWave';
+import styles from './NumberButton.module.css';
+
+/** In pixels of the 1080-wide drawing, for what neither the bar nor its row says. */
+const usualSizes = {
+  round: { width: 115, height: 115, xMargin: 26, topMargin: 0, bottomMargin: 20, fontSize: 60 },
+  square: { width: 183, height: 94, xMargin: 26, topMargin: 0, bottomMargin: 25, fontSize: 42 },
+} satisfies Record<string, Required<BarSizes>>;
+
+export type BarShape = keyof typeof usualSizes;
+
+type Sizes = { readonly [Name in keyof BarSizes]-?: number };
+
+export const findBarSizes = (shape: BarShape, bar: BarSizes, row: BarSizes = {}): Sizes => {
+  const find = (name: keyof BarSizes) => bar[name] ?? row[name] ?? usualSizes[shape][name];
+  return {
+    width: find('width'),
+    height: find('height'),
+    xMargin: find('xMargin'),
+    topMargin: find('topMargin'),
+    bottomMargin: find('bottomMargin'),
+    fontSize: find('fontSize'),
+  };
+};
+
+const rem = (pixels: number) => `${pixels / 100}rem`;
+
+interface Props {
+  readonly shape: BarShape;
+  readonly bar: RowBar;
+  /** The bar's row, which has sizes for all its bars. */
+  readonly row?: BarSizes;
+  readonly isTicked: boolean;
+  readonly disabled?: boolean;
+  /** Colours a Mark Six ball as it is drawn. */
+  readonly wave?: Wave | undefined;
+  readonly onTap: () => void;
+}
+
+/** A number or an option to bet on. The gap around it belongs to it, so that a finger hits more than it sees. */
+export const NumberButton = ({
+  shape,
+  bar,
+  row,
+  isTicked,
+  disabled = false,
+  wave,
+  onTap,
+}: Props) => {
+  const { width, height, xMargin, topMargin, bottomMargin, fontSize } = findBarSizes(
+    shape,
+    bar,
+    row,
+  );
+  const odds = bar.bonus !== undefined && bar.bonus > 0 ? bar.bonus : undefined;
+  return (
+    <button
+      type="button"
+      className={`${styles.button} ${styles[shape]}`}
+      style={{ padding: `${rem(topMargin)} ${rem(xMargin)} ${rem(bottomMargin)}` }}
+      data-wave={wave}
+      aria-pressed={isTicked}
+      disabled={disabled}
+      onClick={onTap}
+    >
+      <span
+        className={styles.face}
+        style={{ width: rem(width), minHeight: rem(height), fontSize: rem(fontSize) }}
+      >
+        {bar.text}
+        {shape === 'square' && odds && <small>{odds}</small>}
+        {bar.bar && <small>{bar.bar.replaceAll(',', ' ')}</small>}
+      </span>
+      {shape === 'round' && odds && <small>{odds.toFixed(3)}</small>}
+    </button>
+  );
+};
