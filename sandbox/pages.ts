@@ -1,4 +1,5 @@
 import { activities } from './methods/content';
+import { drawBanner } from './pictures/drawBanner';
 import type { State } from './state/State';
 
 /** A page or picture of the server. */
@@ -55,13 +56,9 @@ const createGame = (name: string, channel: string) =>
 <button onclick="(window[${escapeHtml(JSON.stringify(channel))}]||parent).postMessage('backHome','*')">返回</button>`,
   );
 
-const createPicture = (number: string): Page => {
-  const hue = Number(number) * 80 + 130;
-  const title = activities[Number(number) - 1]?.[0] ?? '汀语';
-  return {
-    type: 'image/svg+xml',
-    body: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1080 360"><defs><linearGradient id="g"><stop stop-color="hsl(${hue} 35% 45%)"/><stop offset="1" stop-color="hsl(${hue + 40} 40% 60%)"/></linearGradient></defs><rect width="1080" height="360" fill="url(#g)"/><circle cx="900" cy="90" r="220" fill="#fff" opacity=".12"/><text x="80" y="205" font-size="84" fill="#fff" font-family="sans-serif">${title}</text></svg>`,
-  };
+const createPicture = (index: number): Page | undefined => {
+  const body = drawBanner(index);
+  return body === undefined ? undefined : { type: 'image/svg+xml', body };
 };
 
 /** The pages that the client opens in a web view, at the least that shows something. */
@@ -71,7 +68,7 @@ export const findPage = (url: URL, state: State, channel: string): Page | undefi
       url.pathname,
     ) ?? [];
   if (kind === 'lottery/trend') return createTrend(state, id, url.searchParams);
-  if (kind === 'sandbox/pictures') return createPicture(id);
+  if (kind === 'sandbox/pictures') return createPicture(Number(id));
   if (kind === 'lottery/activity') {
     const [title, text] = activities[Number(id) - 1] ?? ['活动已结束', ''];
     return createPage(title, `<p>${text}</p>`);

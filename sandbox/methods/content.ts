@@ -1,3 +1,4 @@
+import { bannerCount } from '../pictures/drawBanner';
 import { Refusal } from '../protocol/Refusal';
 import { formatDay } from '../state/dates';
 import { type Methods, member, open } from './method';
@@ -7,8 +8,22 @@ const DAY = 86_400_000;
 
 const notices = [
   ['欢迎来到汀语', '这里的一切都是演示数据，余额只用于体验，请放心试玩。'],
-  ['开奖节奏说明', '分分系列每分钟开奖一次，五分系列每五分钟开奖一次，低频彩种每晚开奖。'],
-  ['理性娱乐', '请合理安排时间。如需休息，可以联系在线客服暂时关闭账号。'],
+  [
+    '开奖节奏说明',
+    '<p>各彩种的开奖时间：</p><ul><li><b>分分系列</b>每分钟一次</li><li><b>五分系列</b>每五分钟一次</li><li><b>低频彩种</b>每晚一次</li></ul>',
+  ],
+  [
+    '理性娱乐',
+    `请合理安排时间，把游戏当作消遣。
+
+开始之前先想好今天玩多久、用多少余额，到了就停下来。
+不要在疲劳、饮酒或者心情不好的时候继续投注。
+不要为了追回已经输掉的余额加大投注。
+每一期的开奖结果都是独立的，前面开过什么号码，不影响后面的结果。
+和家人朋友多聊聊，也给自己留出运动和睡觉的时间。
+
+如需休息，可以联系在线客服暂时关闭账号。未满18周岁请勿参与。`,
+  ],
 ] as const;
 
 export const activities = [
@@ -50,8 +65,8 @@ export const contentMethods: Methods = {
     if (params.code === 'public_notice') return notices.map(describe);
     if (params.code !== 'index_slider')
       throw new Refusal('invalid_parameter', `参数错误：${params.code}`);
-    return activities.map(([title], index) =>
-      describe([title, `${origin}/sandbox/pictures/${index + 1}.svg`], index),
+    return Array.from({ length: bannerCount }, (_, index) =>
+      describe(['', `${origin}/sandbox/pictures/${index}.svg`], index),
     );
   }),
 

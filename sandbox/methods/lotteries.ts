@@ -57,13 +57,16 @@ const listBallAnimals = (time: number) =>
     ]),
   );
 
+/** One of each kind, in the order of the home page. */
+const homeLotteries = [1033, 1029, 1042, 1034, 1027, 1047, 1046, 1023];
+
 export const lotteryMethods: Methods = {
   'get.lottery.all': open([], ({ state }) =>
-    state.draws.lotteries.map(({ id }, index) => ({
+    state.draws.lotteries.map(({ id, family }) => ({
       lotteryId: id,
-      showIndex: true,
-      isOpenToday: true,
-      sort: index + 1,
+      showIndex: homeLotteries.includes(id),
+      isOpenToday: family === 'HK6',
+      sort: homeLotteries.indexOf(id) + 1,
     })),
   ),
 
