@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { LoadingSpinKitWaveWidget } from '../LoadingSpinKitWaveWidget';
 import failedPicture from '../pictures/load_image_fail.svg';
 import styles from './NetworkPicture.module.css';
@@ -19,6 +19,15 @@ export const NetworkPicture = ({ src, alt, fit = 'fill', className = '', ...rest
   const [ended, setEnded] = useState<LoadState>();
   const isLoading = ended?.src !== src;
   const hasFailed = !isLoading && ended.hasFailed;
+
+  // What couldn't be fetched gets another try when its page or the connection comes back.
+  useEffect(() => {
+    const retry = () => setEnded((last) => (last?.hasFailed ? undefined : last));
+    retry();
+    addEventListener('online', retry);
+    return () => removeEventListener('online', retry);
+  }, []);
+
   return (
     <div className={`${styles.box} ${className}`}>
       <img
