@@ -1,5 +1,8 @@
+import { createElement } from 'react';
+import { debugLog } from '../../device/debugLog';
 import { RuntimeData } from '../../device/RuntimeData';
 import type { WeakSecurityPrompt } from '../../domain/account/WeakSecurityPrompt';
+import { pageStack } from '../../navigation/pageStack';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { store } from '../../store/store';
@@ -40,12 +43,25 @@ const checkWeakSecurity = async () => {
   }
 };
 
+const loadNoticeAlert = () =>
+  import('../../pages/home/NoticeAlert').then(
+    (file) => file.NoticeAlert,
+    () => debugLog('the notices could not be fetched'),
+  );
+
 /** Once in a run: the platform's notices, then what the member should do for the account's security. */
 export const showFirstNotices = async () => {
   const { isLogin, homeState } = store.getState();
   if (!RuntimeData.get('alreadyShowNoticeAlert')) {
     if (!isLogin && asksForLogin(homeState.sitekey)) return;
+    const NoticeAlert = await loadNoticeAlert();
+    // Another page may have come over the main screen meanwhile; then they wait for the return.
+    const isMainOnTop = pageStack.getPages().at(-1)?.name === 'MainApp';
+    if (!NoticeAlert || !isMainOnTop || RuntimeData.get('alreadyShowNoticeAlert')) return;
     RuntimeData.set('alreadyShowNoticeAlert', true);
+    await new Promise<void>((resolve) => {
+      Modal.open(createElement(NoticeAlert), { label: '公告', onClose: resolve });
+    });
   }
   await checkWeakSecurity();
 };
