@@ -12,12 +12,14 @@ export interface HtmlProps extends TreeOptions {
 
 const toReact = (element: StyledElement, key: number, parentSize?: number): ReactNode => {
   const { style, marker } = element;
-  const children = element.children.map((child, index) =>
+  const nodes = element.children.map((child, index) =>
     typeof child === 'string' ? child : toReact(child, index, style.fontSize?.size),
   );
+  // React keeps no record of its own for a text that is an only child.
+  const children = nodes.length === 1 ? nodes[0] : nodes;
   const css = Style.toCss(style, parentSize);
   // A block without content takes no room of its own.
-  if (children.length === 0) delete css.margin;
+  if (nodes.length === 0) delete css.margin;
   if (style.display === 'BLOCK')
     return (
       <div key={key} style={css}>

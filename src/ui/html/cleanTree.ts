@@ -37,11 +37,11 @@ export const cleanTree = (tree: StyledElement): StyledElement => {
     const isPre = parent.style.whiteSpace === 'PRE';
     let isAfterBlock = true;
     return parent.children.flatMap((child) => {
-      const canBlankGo = isAfterBlock && isBlock(parent) && !isPre;
+      const canDropBlank = isAfterBlock && isBlock(parent) && !isPre;
       if (typeof child === 'string') {
         const text = cleanText(child, isPre);
         isAfterBlock = text === '\n';
-        return text === '' || (canBlankGo && text.trim() === '') ? [] : text;
+        return text === '' || (canDropBlank && text.trim() === '') ? [] : text;
       }
       isAfterBlock = isBlock(child) || child.style.display === 'LIST_ITEM';
       return cleanElement(child, counter, isQuoted);

@@ -9,12 +9,12 @@ export interface Term {
 }
 
 // Quotes and brackets that never close reach to the end, so that no text is read more than once.
-const quoted = String.raw`"(?:[^"\\]|\\.)*"?|'(?:[^'\\]|\\.)*'?`;
+const quotation = String.raw`"(?:[^"\\]|\\.)*"?|'(?:[^'\\]|\\.)*'?`;
 const comments = /\/\*.*?(?:\*\/|$)/gs;
-const declarations = new RegExp(String.raw`(?:${quoted}|\([^)]*\)?|[^;"'(]+)+`, 'gs');
+const declarations = new RegExp(String.raw`(?:${quotation}|\([^)]*\)?|[^;"'(]+)+`, 'gs');
 const terms = new RegExp(
   [
-    `(?<quoted>${quoted})`,
+    `(?<quoted>${quotation})`,
     String.raw`#(?<hex>[\w-]+)`,
     String.raw`(?<number>[+-]?(?:\d+\.?\d*|\.\d+))(?<unit>%|[a-zA-Z]*)`,
     String.raw`(?<word>[^\s,;:"'#()]+)(?:(?<bracket>\()(?<argument>[^)]*)\)?)?`,
