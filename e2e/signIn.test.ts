@@ -31,13 +31,12 @@ afterAll(() => client.close());
 beforeEach(async () => {
   await page?.context().close();
   await client.control({ reset: true });
-  // Its prompts would lie over the pages.
-  await client.control({ fault: 'refuse', method: 'check.weak.security' });
   calls = [];
   log = [];
 });
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
+const myTab = () => page.locator('nav').getByRole('button', { name: '我的', exact: true });
 const field = (hint: string) => page.getByPlaceholder(hint);
 const fieldValues = () =>
   page
@@ -47,17 +46,24 @@ const countCalls = (method: string) => calls.filter((call) => call.method === me
 const readSession = () => page.evaluate(() => localStorage.getItem('RuntimeKey.sessionId'));
 
 const openLogin = async () => {
-  page = await client.open('/');
+  page = await client.open('/discovery');
+  // What the platform tells everybody at the start would lie over the main screen.
+  await page.evaluate(() => {
+    localStorage.setItem('RuntimeKey.alreadyShowNoticeAlert', 'true');
+    localStorage.setItem('RuntimeKey.alreadyShowWeakPasswordAlert', 'true');
+  });
   page.on('console', (line) => log.push(line.text()));
   page.on('request', (request) => {
     const call = readCall(request);
     if (call) calls.push(call);
   });
-  await button('我的').tap();
+  await page.goto(client.url);
+  await myTab().tap();
   await field('会员账号').waitFor();
 };
 
-const closeAlert = async (message: string) => {
+/** Reads a dialog and presses its 确定. */
+const agree = async (message: string) => {
   await page.locator('dialog:modal', { hasText: message }).waitFor();
   await button('确定').last().tap();
   await page.getByText(message).waitFor({ state: 'detached' });
@@ -74,8 +80,6 @@ const run = (code: string) =>
   page.evaluate(`(async () => {
     const { OauthApi } = await import('/src/server/apis/OauthApi.ts');
     const { RuntimeData } = await import('/src/device/RuntimeData.ts');
-    const { eventBus } = await import('/src/store/eventBus.ts');
-    const { RefreshAuthInfoEvent } = await import('/src/store/events/RefreshAuthInfoEvent.ts');
     ${code}
   })()`);
 
@@ -99,12 +103,12 @@ it('registers a visitor, who is remembered until the logout and can log in again
   await field('请输入常用手机号').fill('13800000000');
   await field('请输入验证码').fill('wrong');
   await button('立即注册').tap();
-  await closeAlert('验证码错误');
+  await agree('验证码错误');
   expect(await fieldValues()).toEqual(['newcomer_1', 'simple', 'simple', '13800000000', '']);
 
   await typeCaptcha('请输入验证码');
   await button('立即注册').tap();
-  await closeAlert('登录密码至少8个字符');
+  await agree('登录密码至少8个字符');
   expect(await fieldValues()).toEqual(['newcomer_1', '', '', '13800000000', '']);
 
   await field('请输入8位以上大小写字母数字组合').fill(password);
@@ -115,13 +119,13 @@ it('registers a visitor, who is remembered until the logout and can log in again
   await page.getByText('用户注册').waitFor({ state: 'detached' });
 
   await page.reload();
-  await button('我的').tap();
-  expect(await field('会员账号').count()).toBe(0);
-  await run('eventBus.post(new RefreshAuthInfoEvent())');
+  await myTab().tap();
+  await button('退出').tap();
+  await agree('确定要退出登录?');
   await expect.poll(readSession).toBeNull();
 
   await page.reload();
-  await button('我的').tap();
+  await myTab().tap();
   await field('会员账号').fill('newcomer_1');
   await field('登录密码').fill(password);
   await typeCaptcha('验证码');
@@ -159,7 +163,7 @@ describe('the login', () => {
     const wrong = right === '111111' ? '222222' : '111111';
     await code.fill(wrong);
     await button('确定').tap();
-    await closeAlert('动态验证码错误');
+    await agree('动态验证码错误');
     const shown = await page.locator('body').innerText();
 
     await code.press('End');
@@ -188,7 +192,7 @@ describe('the login', () => {
     await button('登录').evaluate(pressTwice);
     await button('请稍后...').evaluate(pressTwice);
     await field('登录密码').press('Enter');
-    await closeAlert('会员账号或登录密码错误');
+    await agree('会员账号或登录密码错误');
     expect(countCalls('login')).toBe(1);
     expect(await fieldValues()).toEqual(['linxia', 'mistaken']);
   });
