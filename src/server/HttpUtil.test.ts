@@ -103,11 +103,14 @@ describe('HttpUtil.fetch', () => {
     expect(events).toEqual([]);
   });
 
-  it('keeps the end of an earlier session from ending the present one', async () => {
+  it.each([
+    ['a login', () => RuntimeData.set('sessionId', 'S2')],
+    ['a logout', () => RuntimeData.remove('sessionId')],
+  ])('keeps the end of an earlier session to its caller after %s', async (_, change) => {
     answerBody(null, 'invalid_session');
     RuntimeData.set('sessionId', 'S1');
     const late = HttpUtil.fetch('get.x', '1.0').catch((error) => error.code);
-    RuntimeData.set('sessionId', 'S2');
+    change();
     expect(await late).toBe('invalid_session');
     await settle();
     expect(events).toEqual([]);

@@ -64,10 +64,11 @@ const post = async (params: Record<string, string>, seconds: number) => {
 
 const refuse = (method: string, code: string, message: string, sentSessionId?: string): never => {
   debugLog(`oap error: url:${method}`);
-  // The end of an earlier session says nothing about the login that has taken its place.
-  const presentSessionId = RuntimeData.get('sessionId');
+  // The end of an earlier session says nothing about the login, or the visitor, that has taken its place.
   const isOfEarlierLogin =
-    isSessionEnd(code) && presentSessionId !== undefined && presentSessionId !== sentSessionId;
+    isSessionEnd(code) &&
+    sentSessionId !== undefined &&
+    RuntimeData.get('sessionId') !== sentSessionId;
   if (!isOfEarlierLogin) eventBus.post(new HttpErrorEvent(code, message));
   throw new OapError(code, message);
 };
