@@ -1,0 +1,38 @@
+import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
+import type { PageArgs } from '../../navigation/Pages';
+import { RouterBuy } from '../../navigation/RouterBuy';
+import { GameCenterTabInitialIndexAction } from '../../store/slices/gameCenterTabInitialIndex';
+import { store } from '../../store/store';
+import styles from './ListLotteryInfos.module.css';
+import { LotteryLogo } from './shared/LotteryLogo';
+
+const GAME_HALL = 1;
+
+interface Props extends PageArgs<'HomeIndex'> {
+  readonly lotteries: readonly LotteryInfo[];
+}
+
+/** The lotteries of the home page, three to a line. The last entry leads to the game hall. */
+export const ListLotteryInfos = ({ lotteries, goMainAppIndex }: Props) => {
+  const open = (lottery: LotteryInfo) => {
+    if (lottery.code !== 'lottery_more') {
+      RouterBuy.goLottery(lottery);
+      return;
+    }
+    store.dispatch(GameCenterTabInitialIndexAction({ gameCenterTab1: 0, gameCenterTab2: 0 }));
+    goMainAppIndex(GAME_HALL);
+  };
+
+  return (
+    <div className={styles.grid}>
+      {lotteries.map((lottery) => (
+        <button key={lottery.id} onClick={() => open(lottery)} type="button">
+          <LotteryLogo logo={lottery.logo} size={180} />
+          <b>{lottery.name}</b>
+          <span>{lottery.frequencyRemark}</span>
+          {lottery.isOpenToday && <em>今日开奖</em>}
+        </button>
+      ))}
+    </div>
+  );
+};
