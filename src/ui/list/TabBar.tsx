@@ -4,12 +4,14 @@ import styles from './TabBar.module.css';
 interface Props {
   readonly labels: readonly string[];
   readonly selected: number;
+  /** `second` for a row of tabs below another. */
+  readonly look?: 'first' | 'second' | undefined;
   /** Also told when the selected tab is tapped again. */
   readonly onSelect: (index: number) => void;
 }
 
 /** A row of tabs, of equal width where they fit and scrolling sideways where they don't. */
-export const TabBar = ({ labels, selected, onSelect }: Props) => {
+export const TabBar = ({ labels, selected, look = 'first', onSelect }: Props) => {
   const bar = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
@@ -19,7 +21,7 @@ export const TabBar = ({ labels, selected, onSelect }: Props) => {
   }, [selected]);
 
   return (
-    <div className={styles.bar} ref={bar} role="tablist">
+    <div className={styles.bar} data-look={look} ref={bar} role="tablist">
       {labels.map((label, index) => (
         <button
           aria-selected={index === selected}

@@ -1,4 +1,4 @@
-import { Activity, type ReactNode, type TouchEvent, useState } from 'react';
+import { Activity, type ComponentProps, type ReactNode, type TouchEvent, useState } from 'react';
 import { TabBar } from './TabBar';
 import styles from './Tabs.module.css';
 
@@ -9,10 +9,13 @@ export interface Tab {
 
 interface Props {
   readonly tabs: readonly Tab[];
+  /** The tab that is shown at first. */
+  readonly initial?: number;
   /** What a tab keeps while another is shown: nothing, so that it starts anew, or all its state. */
   readonly keeps?: 'nothing' | 'state';
   /** Whether a sideways swipe changes the tab too. */
   readonly canSwipe?: boolean;
+  readonly look?: ComponentProps<typeof TabBar>['look'];
 }
 
 interface Point {
@@ -33,9 +36,9 @@ const readSwipe = (from: Point, to: Point, width: number) => {
 };
 
 /** Tabs over their contents. A tab's content is made when the tab is first shown. */
-export const Tabs = ({ tabs, keeps = 'nothing', canSwipe = true }: Props) => {
-  const [selected, setSelected] = useState(0);
-  const [visited, setVisited] = useState<readonly number[]>([0]);
+export const Tabs = ({ tabs, initial = 0, keeps = 'nothing', canSwipe = true, look }: Props) => {
+  const [selected, setSelected] = useState(initial);
+  const [visited, setVisited] = useState<readonly number[]>([initial]);
   const [swipeStart, setSwipeStart] = useState<Point>();
 
   const select = (index: number) => {
@@ -63,7 +66,12 @@ export const Tabs = ({ tabs, keeps = 'nothing', canSwipe = true }: Props) => {
 
   return (
     <div className={styles.tabs}>
-      <TabBar labels={tabs.map(({ label }) => label)} onSelect={select} selected={selected} />
+      <TabBar
+        labels={tabs.map(({ label }) => label)}
+        look={look}
+        onSelect={select}
+        selected={selected}
+      />
       {tabs.map(({ label, content }, index) => {
         const isShown = index === selected;
         if (!isShown && (keeps === 'nothing' || !visited.includes(index))) return null;
