@@ -12,7 +12,7 @@ export const pages: PageTable = {
 
   // A tab or a page that isn't built yet is one line here; the line of its file takes its place.
   HomeIndex: loadUnbuiltTab,
-  GameCenter: loadUnbuiltTab,
+  GameCenter: () => import('../pages/home/GameCenter').then((file) => file.GameCenter),
   ArenaHub: loadUnbuiltTab,
   ChatIndex: loadUnbuiltTab,
   MyIndex: () => import('../pages/account/MyIndex').then((file) => file.MyIndex),

@@ -33,7 +33,11 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
   /** Moves to a tab without further ado; the pages of the tabs do this too. */
   const goMainAppIndex = (next: number) => {
     setTab(next);
-    setVisited((tabs) => (tabs.includes(next) ? tabs : [...tabs, next]));
+    // The game hall starts afresh with each visit, the others stay as they were left.
+    setVisited((tabs) => {
+      const kept = tabs.filter((left) => left === next || left !== GAME_HALL);
+      return kept.includes(next) ? kept : [...kept, next];
+    });
   };
 
   const tapTab = (next: number) => {
