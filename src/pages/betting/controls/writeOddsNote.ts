@@ -1,7 +1,12 @@
 import type { SubPlayMode } from '../../../domain/playmodes/PlayMode';
 
 /** What a bet pays, after the rule text. Empty where the odds stand on the bars or aren't known yet. */
-export const writeOddsNote = ({ code, bonus, bonusType, carrierType }: SubPlayMode): string => {
+export const writeOddsNote = ({
+  code,
+  bonus,
+  bonusType,
+  carrierType,
+}: Pick<SubPlayMode, 'code' | 'bonus' | 'bonusType' | 'carrierType'>): string => {
   if (bonus <= 0) return '';
   if (bonusType === 1) return `赔${bonus}倍`;
   if (bonusType !== 2 || !/[AB]$/.test(carrierType)) return '';

@@ -5,19 +5,39 @@ import { errorMessage } from '../../../server/OapError';
 import { Icon } from '../../../ui/Icon';
 import { iconRefresh } from '../../../ui/icons/common';
 import { LoadingSpinKitWaveWidget } from '../../../ui/LoadingSpinKitWaveWidget';
-import { drawColumns, plainColumns } from './drawColumns';
+import { drawColumns, plainColumns, writeSides } from './drawColumns';
 import styles from './LatelyLotteryResult.module.css';
 import { OpenCodeBalls } from './OpenCodeBalls';
 import { useLatelyResults } from './useLatelyResults';
+
+interface NumbersProps {
+  readonly lotteryId: number;
+  readonly balls: readonly OpenCodeSplit[];
+  /** Says of each place of a race whether it is big or small, odd or even. */
+  readonly showsSides: boolean;
+}
+
+const Numbers = ({ lotteryId, balls, showsSides }: NumbersProps) => {
+  if (showsSides)
+    return (
+      <span className={styles.sides}>
+        {balls.map(({ value }) => (
+          <span key={value}>{writeSides(Number(value), 5.5)}</span>
+        ))}
+      </span>
+    );
+  const look =
+    findLotteryFamily(lotteryId) === 'SSC'
+      ? { size: 50, fontSize: 38 }
+      : { size: 56, fontSize: 34 };
+  return <OpenCodeBalls lotteryId={lotteryId} balls={balls} {...look} />;
+};
 
 interface Props {
   readonly lotteryId: number;
   readonly isOpen: boolean;
   readonly onClose: () => void;
 }
-
-const writeRaceSides = ({ value }: OpenCodeSplit) =>
-  (Number(value) > 5 ? '大' : '小') + (Number(value) % 2 === 1 ? '单' : '双');
 
 /** The table of the latest draws. A tap on it closes it. */
 export const LatelyLotteryResult = ({ lotteryId, isOpen, onClose }: Props) => {
@@ -29,22 +49,6 @@ export const LatelyLotteryResult = ({ lotteryId, isOpen, onClose }: Props) => {
   const columns = family ? drawColumns[family] : plainColumns;
   const width = columns.reduce((sum, { flex }) => sum + flex, 0);
   const draws = results?.openResultList ?? [];
-
-  const drawBalls = (balls: readonly OpenCodeSplit[]) =>
-    showsSides ? (
-      <span className={styles.sides}>
-        {balls.map((ball) => (
-          <span key={ball.value}>{writeRaceSides(ball)}</span>
-        ))}
-      </span>
-    ) : (
-      <OpenCodeBalls
-        lotteryId={lotteryId}
-        balls={balls}
-        size={family === 'SSC' ? 50 : 56}
-        fontSize={family === 'SSC' ? 38 : 34}
-      />
-    );
 
   return (
     <div className={styles.panel} data-family={family}>
@@ -68,9 +72,15 @@ export const LatelyLotteryResult = ({ lotteryId, isOpen, onClose }: Props) => {
             <tr key={draw.expect}>
               {columns.map(({ title, write }) => (
                 <td key={title}>
-                  {write
-                    ? write(draw, { earlier: draws[index + 1], animals: results?.hk6BarAnimal })
-                    : drawBalls(draw.listOpenCodeSplit)}
+                  {write ? (
+                    write(draw, { earlier: draws[index + 1], animals: results?.hk6BarAnimal })
+                  ) : (
+                    <Numbers
+                      lotteryId={lotteryId}
+                      balls={draw.listOpenCodeSplit}
+                      showsSides={showsSides}
+                    />
+                  )}
                 </td>
               ))}
             </tr>

@@ -14,7 +14,11 @@ export const OpenCodeK3Roll = () => (
     drawFrame={(frame) => (
       <span className={styles.roll} role="img" aria-label="开奖中...">
         {['left', 'middle', 'right'].map((place) => (
-          <span key={place} aria-hidden="true" style={{ transform: `rotate(${frame * 45}deg)` }}>
+          <span
+            key={place}
+            aria-hidden="true"
+            style={{ transform: `rotate(${frame * 30}deg) scale(0.8)` }}
+          >
             <OpenCodeK3 code={faces[frame - 1] ?? 1} />
           </span>
         ))}

@@ -39,6 +39,9 @@ const add = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum 
 const writeSize = (number: number, middle: number) => (number > middle ? '大' : '小');
 const writeParity = (number: number) => (number % 2 === 1 ? '单' : '双');
 
+export const writeSides = (number: number, middle: number) =>
+  writeSize(number, middle) + writeParity(number);
+
 /** Says something of one ball, and nothing where there is no number. */
 const ofBall =
   (position: number, write: (ball: string, ...rest: Parameters<Write>) => string): Write =>
@@ -48,7 +51,7 @@ const ofBall =
   };
 
 const sides = (position: number, middle: number) =>
-  ofBall(position, (ball) => writeSize(Number(ball), middle) + writeParity(Number(ball)));
+  ofBall(position, (ball) => writeSides(Number(ball), middle));
 
 /** Says something of all numbers together, and nothing where there are none. */
 const ofNumbers =

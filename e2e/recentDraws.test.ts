@@ -1,0 +1,56 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { type Client, startClient } from './browser';
+
+let client: Client;
+let page: Page;
+
+beforeAll(async () => {
+  client = await startClient();
+});
+afterAll(() => client.close());
+beforeEach(async () => {
+  await page?.context().close();
+  await client.control({ reset: true });
+  page = await client.open('/dev/controls.html?only=Betting');
+  await button('岚辉赛车').tap();
+});
+
+const button = (name: string | RegExp) => page.getByRole('button', { name });
+const openTable = () => button(/期开奖/).tap();
+const rows = () => page.locator('tbody tr');
+
+it('closes by a tap or the way back, but not when it shows the numbers in other words', async () => {
+  await openTable();
+  await rows().nth(9).waitFor();
+  await button('大小单双').tap();
+  await rows()
+    .first()
+    .getByText(/^[大小][单双]$/)
+    .nth(9)
+    .waitFor();
+  await button('显示号码').waitFor();
+  await page.goBack();
+  await rows().first().waitFor({ state: 'detached' });
+  expect(await button(/期开奖/).count()).toBe(1);
+
+  await openTable();
+  await rows().nth(4).tap({ force: true });
+  await rows().first().waitFor({ state: 'detached' });
+});
+
+it('says why it is empty and tries again, and keeps its rows when a later load fails', async () => {
+  await client.control({ fault: 'refuse', method: 'get.lately.opencode', message: '系统繁忙' });
+  await openTable();
+  await button('系统繁忙').waitFor();
+  await client.control({ fault: 'none', method: 'get.lately.opencode' });
+  await button('系统繁忙').tap();
+  await rows().nth(9).waitFor();
+
+  await client.control({ fault: 'status', method: 'get.lately.opencode', times: 1 });
+  const answer = page.waitForResponse((response) => response.status() === 500);
+  await openTable();
+  await openTable();
+  await answer;
+  expect(await rows().count()).toBe(10);
+});

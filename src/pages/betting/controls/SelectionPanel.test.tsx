@@ -1,0 +1,67 @@
+// @vitest-environment jsdom
+import { useState } from 'react';
+import { flushSync } from 'react-dom';
+import { createRoot } from 'react-dom/client';
+import { expect, it, vi } from 'vitest';
+import { quickSelect } from '../../../domain/bets/quickSelect';
+import { Selection } from '../../../domain/bets/Selection';
+import { tapBar } from '../../../domain/bets/tapBar';
+import { LotteryData } from '../../../domain/lottery/LotteryData';
+import type { LotteryInfo } from '../../../domain/lottery/LotteryInfo';
+import type { SubPlayMode } from '../../../domain/playmodes/PlayMode';
+import { loadCatalogue } from '../../../domain/playmodes/PlayModeData';
+import type { NumberButton } from '../shared/NumberButton';
+import { SelectionPanel } from './SelectionPanel';
+
+const drawn = vi.hoisted((): string[] => []);
+vi.mock('../shared/NumberButton', async (load) => {
+  const module = await load<typeof import('../shared/NumberButton')>();
+  const Real = module.NumberButton;
+  return {
+    ...module,
+    NumberButton: (props: Parameters<typeof NumberButton>[0]) => {
+      drawn.push(props.bar.text);
+      return <Real {...props} />;
+    },
+  };
+});
+
+const Owner = ({ lottery, sub }: { lottery: LotteryInfo; sub: SubPlayMode }) => {
+  const [selection, setSelection] = useState(Selection.initial(sub));
+  return (
+    <SelectionPanel
+      subPlayMode={sub}
+      selection={selection}
+      onTapBar={(place) => setSelection(tapBar(lottery, sub, selection, place).selection)}
+      onQuickSelect={(row, tool) => setSelection(quickSelect(sub, selection, row, tool))}
+      onTogglePosition={() => {}}
+    />
+  );
+};
+
+const show = async (lotteryId: number, code: string) => {
+  const lottery = LotteryData.listInfos.find(({ id }) => id === lotteryId);
+  const subs = (await loadCatalogue(lotteryId)).flatMap((mode) => mode.subPlayModelList);
+  const sub = subs.find((each) => each.code === code);
+  if (!lottery || !sub) throw new Error(`${lotteryId} has no ${code}`);
+  const root = document.body.appendChild(document.createElement('div'));
+  flushSync(() => createRoot(root).render(<Owner lottery={lottery} sub={sub} />));
+  const tap = (row: string, text: string) => {
+    drawn.length = 0;
+    const buttons = root.querySelectorAll<HTMLElement>(`[aria-label="${row}"] button`);
+    flushSync(() => [...buttons].find((button) => button.textContent === text)?.click());
+    return drawn.join();
+  };
+  const listTicked = () =>
+    [...root.querySelectorAll('[aria-pressed="true"]')].map((bar) => bar.textContent).join();
+  return { tap, listTicked };
+};
+
+it('draws only the bars that a tap changes, and keeps what was ticked before', async () => {
+  const { tap, listTicked } = await show(1029, 'dwd_dwd');
+  expect(tap('万位', '3')).toBe('3');
+  expect(tap('个位', '8')).toBe('8');
+  expect(tap('万位', '单')).toBe('1,5,7,9');
+  expect(tap('万位', '3')).toBe('3');
+  expect(listTicked()).toBe('1,5,7,9,8');
+});
