@@ -136,6 +136,17 @@ describe('a paste', () => {
   });
 });
 
+describe('the boxes for a code', () => {
+  it('begin anew when one comes back to a full row', async () => {
+    await field('验证码').tap();
+    await page.keyboard.type('123456');
+    await field('验证码').tap();
+    await page.waitForTimeout(100);
+    await page.keyboard.type('65');
+    expect(await field('验证码').inputValue()).toBe('65');
+  });
+});
+
 describe('a payment that may need a dynamic code', () => {
   const payments = () => field('已转账').textContent();
 

@@ -40,6 +40,11 @@ export const QyPasswordInputTextField = ({
     onComplete?.(digits);
   };
 
+  /** Whoever comes back to a full row has another code to type: the whole of the old one gives way. */
+  const selectFull = () => {
+    if (value.length === length) setTimeout(() => field.current?.select());
+  };
+
   const copyAll = (event: ClipboardEvent) => {
     event.preventDefault();
     if (obscureText || !value) return;
@@ -60,6 +65,7 @@ export const QyPasswordInputTextField = ({
       noScriptCSSFallback={null}
       onChange={change}
       onCopy={copyAll}
+      onFocus={selectFull}
       pasteTransformer={keepDigits}
       pushPasswordManagerStrategy="none"
       type={obscureText ? 'password' : 'text'}
