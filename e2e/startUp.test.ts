@@ -55,7 +55,7 @@ describe('the start', () => {
 describe('the main screen', () => {
   it('keeps an open page while the connection is lost', async () => {
     const on = await open();
-    await on.getByRole('button', { name: '我的' }).tap();
+    await on.getByRole('button', { name: '我的', exact: true }).tap();
     const field = on.getByPlaceholder('会员账号');
     await field.fill('linxia');
     await on.context().setOffline(true);
@@ -67,7 +67,7 @@ describe('the main screen', () => {
 
   it('gives way to maintenance and starts anew after it', async () => {
     const on = await open();
-    await on.getByRole('button', { name: '我的' }).tap();
+    await on.getByRole('button', { name: '我的', exact: true }).tap();
     const maintenance = (openSystemMaintenanceSettings: boolean) =>
       client.control({
         setting: 'SYSTEM_MAINTENANCE_SETTINGS',

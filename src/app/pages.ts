@@ -11,11 +11,13 @@ export const pages: PageTable = {
   WebViewPage: () => import('../ui/WebViewPage').then((file) => file.WebViewPage),
 
   // A tab or a page that isn't built yet is one line here; the line of its file takes its place.
-  HomeIndex: loadUnbuiltTab,
+  HomeIndex: () => import('../pages/home/HomeIndex').then((file) => file.HomeIndex),
   GameCenter: () => import('../pages/home/GameCenter').then((file) => file.GameCenter),
   ArenaHub: loadUnbuiltTab,
   ChatIndex: loadUnbuiltTab,
   MyIndex: () => import('../pages/account/MyIndex').then((file) => file.MyIndex),
+  ActivitieIndex: () => import('../pages/home/ActivitieIndex').then((file) => file.ActivitieIndex),
+  NoticeDetail: () => import('../pages/home/NoticeDetail').then((file) => file.NoticeDetail),
   SSC: loadUnbuilt,
   B11x5: loadUnbuilt,
   HK6: loadUnbuilt,

@@ -20,6 +20,10 @@ export interface Pages {
   MyIndex: TabPage;
   WebViewPage: Page<{ readonly title: string; readonly path: string }>;
 
+  /* home */
+  ActivitieIndex: Page;
+  NoticeDetail: Page;
+
   /* betting: one page for each family of lotteries */
   SSC: LotteryPage;
   B11x5: LotteryPage;

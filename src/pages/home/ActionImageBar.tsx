@@ -1,0 +1,35 @@
+import type { PageArgs } from '../../navigation/Pages';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { store } from '../../store/store';
+import { Icon } from '../../ui/Icon';
+import { iconGift, iconHeadset, iconReceipt, iconWallet } from '../../ui/icons/main';
+import { openCustomService } from '../../ui/openCustomService';
+import styles from './IconBar.module.css';
+
+/** The home page's shortcuts. */
+export const ActionImageBar = ({ goMainAppIndex }: PageArgs<'HomeIndex'>) => {
+  const openAccount = () => {
+    if (store.getState().isLogin) goMainAppIndex(4);
+    else RouteHelper.pushWidget('Login');
+  };
+  const actions = [
+    { text: '我的账户', icon: iconWallet, open: openAccount },
+    {
+      text: '投注记录',
+      icon: iconReceipt,
+      open: () => RouteHelper.pushWidget('MyOrderIndex', {}, { needAuth: true }),
+    },
+    { text: '优惠活动', icon: iconGift, open: () => RouteHelper.pushWidget('ActivitieIndex') },
+    { text: '在线客服', icon: iconHeadset, open: openCustomService },
+  ];
+  return (
+    <nav className={styles.shortcuts}>
+      {actions.map(({ text, icon, open }) => (
+        <button key={text} onClick={open} type="button">
+          <Icon look="tinted" path={icon} size={96} />
+          {text}
+        </button>
+      ))}
+    </nav>
+  );
+};

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { Paginator } from '../../domain/paging/Paginator';
+import { PagedList } from '../../ui/list/PagedList';
+import { usePagedList } from '../../ui/list/usePagedList';
+import { Page } from '../../ui/Page';
+
+interface Props<Row> {
+  readonly load: () => Promise<readonly Row[]>;
+  readonly renderRow: (row: Row) => ReactNode;
+}
+
+/** The page of all that the platform announces of one kind. */
+export const AnnouncementList = <Row,>({ load, renderRow }: Props<Row>) => {
+  const list = usePagedList({
+    fetch: async () => ({ data: await load(), paginator: Paginator.initial }),
+    filter: null,
+  });
+  return (
+    <Page title="最新活动">
+      <PagedList list={list} renderRow={renderRow} />
+    </Page>
+  );
+};

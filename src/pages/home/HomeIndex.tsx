@@ -1,0 +1,50 @@
+import type { PageArgs } from '../../navigation/Pages';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { useAppState } from '../../store/useAppState';
+import { iconExit } from '../../ui/icons/common';
+import { iconUser } from '../../ui/icons/main';
+import { Page } from '../../ui/Page';
+import logo from '../../ui/pictures/logo.svg';
+import { TitleIcon } from '../../ui/TitleBar';
+import { logOut } from '../account/shared/logOut';
+import { ActionImageBar } from './ActionImageBar';
+import { Banners } from './Banners';
+import styles from './HomeIndex.module.css';
+import { HomeTabs } from './HomeTabs';
+import { NoticeMarqueeWidget } from './NoticeMarqueeWidget';
+
+/** What people see first. */
+export const HomeIndex = ({ goMainAppIndex }: PageArgs<'HomeIndex'>) => {
+  const isLogin = useAppState((state) => state.isLogin);
+  const titleButtons = isLogin
+    ? {
+        left: <TitleIcon icon={iconUser} label="个人中心" onClick={() => goMainAppIndex(4)} />,
+        right: (
+          <TitleIcon
+            icon={iconExit}
+            label="退出登录"
+            onClick={() => logOut(() => goMainAppIndex(0))}
+          />
+        ),
+      }
+    : {
+        left: (
+          <button onClick={() => RouteHelper.pushWidget('Login')} type="button">
+            登录
+          </button>
+        ),
+        right: (
+          <button onClick={() => RouteHelper.pushWidget('Register')} type="button">
+            注册
+          </button>
+        ),
+      };
+  return (
+    <Page {...titleButtons} title={<img alt="汀语" className={styles.logo} src={logo} />}>
+      <Banners />
+      <NoticeMarqueeWidget />
+      <ActionImageBar goMainAppIndex={goMainAppIndex} />
+      <HomeTabs goMainAppIndex={goMainAppIndex} />
+    </Page>
+  );
+};

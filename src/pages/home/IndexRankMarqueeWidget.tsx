@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { debugLog } from '../../device/debugLog';
+import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
+import { RefreshHomeStateAction } from '../../store/slices/homeState';
+import { store } from '../../store/store';
+import { useAppState } from '../../store/useAppState';
+import { Icon } from '../../ui/Icon';
+import { iconTrophy } from '../../ui/icons/main';
+import { EndlessStrip } from './EndlessStrip';
+import styles from './IndexRankMarqueeWidget.module.css';
+import { Missing } from './Missing';
+
+/** The store keeps every winner that ever came; so many of the latest go by. */
+const mostRows = 50;
+
+/** Adds the winners that aren't held yet. */
+const refreshRanking = async () => {
+  const { showName, listResult } = await LotteryOrderApi.getIndexRanking();
+  const { lotteryRankingTitle, lotteryRankingData } = store.getState().homeState;
+  const held = new Set(lotteryRankingData.map((row) => JSON.stringify(row)));
+  store.dispatch(
+    RefreshHomeStateAction({
+      lotteryRankingTitle: showName ?? lotteryRankingTitle,
+      lotteryRankingData: listResult.filter((row) => !held.has(JSON.stringify(row))),
+    }),
+  );
+};
+
+/** The latest winners going by under their title. */
+export const IndexRankMarqueeWidget = () => {
+  const title = useAppState((state) => state.homeState.lotteryRankingTitle);
+  const rows = useAppState((state) => state.homeState.lotteryRankingData).slice(-mostRows);
+
+  useEffect(() => {
+    const refresh = () =>
+      refreshRanking().catch(() => debugLog('the winners could not be refreshed'));
+    const timer = setTimeout(refresh, 60_000);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <section className={styles.winners}>
+      <h2>{title ?? '数据加载中...'}</h2>
+      <div className={styles.view}>
+        {rows.length === 0 ? (
+          <Missing ask={refreshRanking}>暂无中奖记录</Missing>
+        ) : (
+          <EndlessStrip speed={15} way="up">
+            <ul className={styles.rows}>
+              {rows.map(({ hidedNickName, winningMoney, lotteryName }, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: rows have nothing of their own that tells them apart.
+                <li key={index}>
+                  <span>
+                    <Icon path={iconTrophy} size={42} />
+                    {hidedNickName}
+                  </span>
+                  <b>喜中{winningMoney}元</b>
+                  <span>购买{lotteryName}</span>
+                </li>
+              ))}
+            </ul>
+          </EndlessStrip>
+        )}
+      </div>
+    </section>
+  );
+};

@@ -1,0 +1,33 @@
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { useAppState } from '../../store/useAppState';
+import { Icon } from '../../ui/Icon';
+import { iconForward, iconSpeaker } from '../../ui/icons/common';
+import { EndlessStrip } from './EndlessStrip';
+import styles from './NoticeMarqueeWidget.module.css';
+import { writeInLine } from './writeInLine';
+
+/** The platform's notices in one moving line, which leads to their page. */
+export const NoticeMarqueeWidget = () => {
+  const notices = useAppState((state) => state.homeState.listHomeMarqueeNotices);
+  return (
+    <button
+      className={styles.line}
+      onClick={() => RouteHelper.pushWidget('NoticeDetail')}
+      type="button"
+    >
+      <Icon path={iconSpeaker} size={60} />
+      {notices.length === 0 ? (
+        <span className={styles.name}>平台公告</span>
+      ) : (
+        <EndlessStrip speed={20} way="left">
+          {notices.map(({ id, content }) => (
+            <span className={styles.notice} key={id}>
+              {writeInLine(content)}
+            </span>
+          ))}
+        </EndlessStrip>
+      )}
+      <Icon path={iconForward} size={54} />
+    </button>
+  );
+};
