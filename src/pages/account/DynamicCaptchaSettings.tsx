@@ -125,21 +125,21 @@ export const DynamicCaptchaSettings = () => {
     binding.reload();
     settings.reload();
   };
-  // After a failure it isn't known whether what was known before still holds.
-  const { value, ...unknown } = { ...binding, reload };
-  const state = value === undefined || binding.error !== undefined ? unknown : binding;
+  // After a failure nobody knows whether what was true before still is.
+  const { value: _, ...withoutValue } = binding;
+  const present = binding.error === undefined ? binding : { ...withoutValue, reload };
   return (
     <PulledPage
       title="绑定动态验证码"
       isLoading={binding.isLoading || settings.isLoading}
       onRefresh={reload}
     >
-      <Loaded load={state}>
+      <Loaded load={present}>
         {(isBound) => (
           <>
             <Binding isBound={isBound} onChange={binding.reload} />
             <Loaded load={config ? { ...settings, value: config } : settings}>
-              {(present) => <Help config={present} />}
+              {(known) => <Help config={known} />}
             </Loaded>
           </>
         )}

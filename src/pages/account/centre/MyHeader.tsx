@@ -61,7 +61,8 @@ export const MyHeader = ({ vip, savings }: Props) => {
       </div>
       <div className={styles.line}>
         <button type="button" className={styles.balance} onClick={openBalances}>
-          余额：<b>{balance}</b>
+          <span>余额：</span>
+          <b>{balance}</b>
         </button>
         <IconButton label="刷新余额" icon={iconRefresh} onPress={refreshBalance} />
         <IconButton label="账户明细" icon={iconMenu} onPress={openBalances} />

@@ -17,7 +17,11 @@ export interface MenuRow {
   readonly onReturn?: () => void;
 }
 
-export const openMenuPage = async ({ page, flags, onReturn }: Omit<MenuRow, 'icon' | 'text'>) => {
+export const openMenuPage = async ({
+  page,
+  flags,
+  onReturn,
+}: Pick<MenuRow, 'page' | 'flags' | 'onReturn'>) => {
   await RouteHelper.pushWidget(page, {}, flags);
   onReturn?.();
 };
