@@ -65,7 +65,7 @@ export const MyHeader = ({ vip, savings }: Props) => {
           <b>{balance}</b>
         </button>
         <IconButton label="刷新余额" icon={iconRefresh} onPress={refreshBalance} />
-        <IconButton label="账户明细" icon={iconMenu} onPress={openBalances} />
+        <IconButton label="余额明细" icon={iconMenu} onPress={openBalances} />
       </div>
       <div className={styles.line}>
         <span className={styles.savings}>
