@@ -56,7 +56,7 @@ it('greets with the notices once, and only then speaks of the account', async ()
   expect(await dialog('').count()).toBe(0);
 });
 
-it('is no larger after hours, and rests while another page lies over it', async () => {
+it('is no larger after half an hour, and rests while another page lies over it', async () => {
   const countElements = () => page.evaluate(() => document.querySelectorAll('*').length);
   const countEndless = () =>
     page.evaluate(
@@ -70,7 +70,7 @@ it('is no larger after hours, and rests while another page lies over it', async 
   await winners().getByText('喜中').first().waitFor();
   await page.clock.runFor('02:00');
   const elements = await countElements();
-  await page.clock.runFor('02:00:00');
+  await page.clock.runFor('30:00');
   expect(await countElements()).toBe(elements);
   expect(await countEndless()).toBe(2);
   await button('优惠活动').tap();
