@@ -1,0 +1,88 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { type Client, startClient } from './browser';
+import { recordCalls } from './recordCalls';
+
+let client: Client;
+let page: Page;
+
+beforeAll(async () => {
+  client = await startClient();
+});
+afterAll(() => client.close());
+beforeEach(async () => {
+  await page?.context().close();
+  await client.control({ reset: true });
+  await client.control({ time: '2027-01-01T10:00:00+08:00' });
+  page = await client.open('/');
+  await bar('游戏大厅').waitFor();
+});
+
+const bar = (name: string) => page.locator('nav').getByRole('button', { name });
+const tab = (name: string) => page.getByRole('tab', { name });
+const selectedTabs = () => page.getByRole('tab', { selected: true }).allInnerTexts();
+
+it('leads to the betting page of a lottery and waits for the return', async () => {
+  await bar('游戏大厅').tap();
+  await tab('时时彩').tap();
+  await page.getByRole('button', { name: '岚辉三分彩' }).tap();
+  await page.getByRole('button', { name: '投注', exact: true }).waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: '岚辉三分彩' }).waitFor();
+  expect(await selectedTabs()).toEqual(['数字游戏', '时时彩']);
+});
+
+it('draws nothing anew but the time left, and asks for draws only while it is seen', async () => {
+  const calls = recordCalls(page);
+  const countQuestions = () =>
+    calls.filter(({ method }) => method === 'get.current.previous.expect').length;
+  await bar('游戏大厅').tap();
+  await tab('低频彩').tap();
+  await page.getByText('数据加载中...').first().waitFor({ state: 'detached' });
+
+  const changes = await page.evaluate(async () => {
+    const changed: string[] = [];
+    const observer = new MutationObserver((records) => {
+      for (const { type, target } of records)
+        changed.push(`${type} in ${target.parentElement?.tagName}`);
+    });
+    const everything = { attributes: true, characterData: true, childList: true, subtree: true };
+    observer.observe(document, everything);
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    return changed;
+  });
+  const rows = await page.locator('time').filter({ visible: true }).count();
+  expect(new Set(changes)).toEqual(new Set(['characterData in TIME']));
+  expect(changes.length).toBeGreaterThanOrEqual(2 * rows);
+  expect(changes.length).toBeLessThanOrEqual(4 * rows);
+
+  await bar('竞技汇').tap();
+  const before = countQuestions();
+  await client.control({ advance: 7 * 24 * 3600 });
+  await page.waitForTimeout(3000);
+  expect(countQuestions()).toBe(before);
+  await bar('游戏大厅').tap();
+  await expect.poll(countQuestions).toBeGreaterThan(before);
+});
+
+it("opens on the platform's default tab, and on the lotteries from the home page", async () => {
+  await page.evaluate(`(async () => {
+    const { store } = await import('/src/store/store.ts');
+    const { RefreshHomeStateAction } = await import('/src/store/slices/homeState.ts');
+    store.dispatch(RefreshHomeStateAction({ defaultTab: 2 }));
+  })()`);
+  await bar('游戏大厅').tap();
+  await tab('视讯直播').waitFor();
+  expect(await page.getByRole('tab').allInnerTexts()).toEqual([
+    '视讯直播',
+    '数字游戏',
+    '棋牌汇',
+    '电子',
+    '体育',
+  ]);
+  expect(await selectedTabs()).toEqual(['视讯直播']);
+  await bar('首页').tap();
+  await page.getByRole('button', { name: '更多游戏' }).tap();
+  await tab('棋牌汇').waitFor();
+  expect(await selectedTabs()).toEqual(['数字游戏', '全部']);
+});
