@@ -3,6 +3,8 @@ import type { PageTable } from './pageLoader';
 const loadUnbuilt = () => import('./UnbuiltPage').then((file) => file.UnbuiltPage);
 const loadUnbuiltTab = () => import('./UnbuiltPage').then((file) => file.UnbuiltTab);
 
+const loadBetting = () => import('../pages/betting/BettingPage').then((file) => file.BettingPage);
+
 /** Where each page stands. A page is loaded when it is first opened. */
 export const pages: PageTable = {
   MainApp: () => import('./main/MainApp').then((file) => file.MainApp),
@@ -18,13 +20,13 @@ export const pages: PageTable = {
   MyIndex: () => import('../pages/account/MyIndex').then((file) => file.MyIndex),
   ActivitieIndex: () => import('../pages/home/ActivitieIndex').then((file) => file.ActivitieIndex),
   NoticeDetail: () => import('../pages/home/NoticeDetail').then((file) => file.NoticeDetail),
-  SSC: loadUnbuilt,
-  B11x5: loadUnbuilt,
-  HK6: loadUnbuilt,
-  FC3D: loadUnbuilt,
-  K3: loadUnbuilt,
-  PK10: loadUnbuilt,
-  B28: loadUnbuilt,
+  SSC: loadBetting,
+  B11x5: loadBetting,
+  HK6: loadBetting,
+  FC3D: loadBetting,
+  K3: loadBetting,
+  PK10: loadBetting,
+  B28: loadBetting,
   AutoBuyCart: loadUnbuilt,
   MyOrderIndex: loadUnbuilt,
   OpenIndex: loadUnbuilt,

@@ -1,0 +1,180 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { type Client, startClient } from './browser';
+
+let client: Client;
+let page: Page;
+
+beforeAll(async () => {
+  client = await startClient();
+});
+afterAll(() => client.close());
+beforeEach(async () => {
+  await page?.context().close();
+  await client.control({ reset: true });
+  // Every test has the whole draw of three minutes before it.
+  await client.control({ closeDraw: 1027 });
+  await client.control({ advance: 20 });
+  page = await client.open('/');
+  await button('首页').waitFor();
+  await logIn();
+  await page.getByText('岚辉三分彩').tap();
+  await page.getByText('赔9.8倍').waitFor();
+});
+
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+const dialog = () => page.locator('dialog:modal').last();
+const bar = () => page.locator('footer').last();
+
+const logIn = () =>
+  page.evaluate(`(async () => {
+    const { OauthApi } = await import('/src/server/apis/OauthApi.ts');
+    const { eventBus } = await import('/src/store/eventBus.ts');
+    const { RefreshAuthInfoEvent } = await import('/src/store/events/RefreshAuthInfoEvent.ts');
+    const { store } = await import('/src/store/store.ts');
+    const login = { userName: 'linxia', loginPassword: 'Play2027', captcha: '' };
+    eventBus.post(new RefreshAuthInfoEvent(await OauthApi.login(login)));
+    while (!store.getState().isLogin) await new Promise((resolve) => setTimeout(resolve, 10));
+  })()`);
+
+/** Ticks numbers by the name of their row. */
+const tick = async (rows: Record<string, string>) => {
+  for (const [row, numbers] of Object.entries(rows))
+    for (const number of numbers.split(','))
+      await page
+        .getByRole('group', { name: row })
+        .getByRole('button', { name: number, exact: true })
+        .tap();
+};
+
+interface Order {
+  readonly expect: string;
+  readonly playMode: string;
+  readonly bettingContent: string;
+  readonly quantity: number;
+  readonly returnRatio: number;
+  readonly userBonus: string;
+  readonly preMoney: { readonly amount: string };
+  readonly totalMoney: { readonly amount: string };
+}
+const listOrders = () => client.control({ orders: 'linxia' }) as Promise<readonly Order[]>;
+
+it('sells exactly what the screen shows and settles it', async () => {
+  const seeded = (await listOrders()).length;
+  await client.control({ openCode: '3,0,5,0,0', lotteryId: 1027 });
+  await tick({ 万位: '8,3', 百位: '5' });
+  await bar().getByText('3注').waitFor();
+
+  await button('投注').tap();
+  await button('角').tap();
+  await page.getByRole('slider').fill('5');
+  await page.getByLabel('单注金额').tap();
+  for (const key of ['2', '5', '删除', '0', '完成'])
+    await page
+      .getByRole('group', { name: '数字键盘' })
+      .getByRole('button', { name: key, exact: true })
+      .tap();
+  const shown = await dialog().innerText();
+  for (const text of [
+    '定位胆-万位(3,8)',
+    '定位胆-百位(5)',
+    '5%',
+    '3注',
+    '6.000元',
+    '最高中18.620元',
+  ])
+    expect(shown.replace(/\s/g, '')).toContain(text);
+  const draw = /第\s*(\d+)\s*期/.exec(shown)?.[1];
+
+  await button('立即购买').tap();
+  await dialog().getByText('投注成功，祝您中奖').waitFor();
+  await button('确定').tap();
+  await bar().getByText('余额:9994.00元').waitFor();
+  await bar().getByText('0注').waitFor();
+  const orders = await listOrders();
+  expect(orders).toHaveLength(seeded + 1);
+  expect(orders[0]).toMatchObject({
+    expect: expect.stringMatching(new RegExp(`${draw}$`)),
+    playMode: '定位胆-定位胆',
+    bettingContent: '3,8||5||',
+    quantity: 3,
+    returnRatio: 5,
+    userBonus: '9.31',
+    preMoney: { amount: '2.00' },
+    totalMoney: { amount: '6.00' },
+  });
+
+  await client.control({ advance: 200 });
+  await bar().getByText('余额').tap();
+  await bar().getByText('余额:10031.54元').waitFor();
+});
+
+describe('an order to confirm', () => {
+  beforeEach(async () => {
+    await tick({ 万位: '3,4,5' });
+    await button('投注').tap();
+    await button('10元').tap();
+  });
+
+  const findNewOrders = async () =>
+    (await listOrders()).filter(({ bettingContent }) => bettingContent === '3,4,5||||');
+  const readDraw = async () =>
+    Number(/第\s*(\d+)\s*期/.exec(await page.locator('dialog').first().innerText())?.[1]);
+
+  it('is sent once however often buy is pressed', async () => {
+    await client.control({ fault: 'delay', method: 'save.lottery.order', seconds: 1 });
+    await button('立即购买').evaluate((element: HTMLElement) => {
+      element.click();
+      element.click();
+    });
+    await page.getByText('正在提交，请稍候').waitFor();
+    await button('请稍后...').tap();
+    await dialog().getByText('投注成功，祝您中奖').waitFor();
+    await page.waitForTimeout(1200);
+    expect(await findNewOrders()).toHaveLength(1);
+  });
+
+  it('goes to another draw only when the user agrees, and to the one that is shown', async () => {
+    const draw = await readDraw();
+    for (const later of [1, 2]) {
+      await client.control({ advance: 180 });
+      await expect.poll(readDraw, { timeout: 10_000 }).toBe(draw + later);
+      await dialog().getByText('本期已截止，是否投注到下一期？').waitFor();
+    }
+    expect(await findNewOrders()).toHaveLength(0);
+    await button('确定').tap();
+    await dialog().getByText('投注成功，祝您中奖').waitFor();
+    const orders = await findNewOrders();
+    expect(orders).toHaveLength(1);
+    expect(orders[0]?.expect).toMatch(new RegExp(`${draw + 2}$`));
+  });
+
+  it('has an unknown result when its answer is lost: the balance tells, and it is not sent again', async () => {
+    await client.control({ fault: 'hang', after: true, method: 'save.lottery.order', times: 1 });
+    await page.clock.install();
+    await button('立即购买').tap();
+    await button('请稍后...').waitFor();
+    await page.clock.fastForward(61_000);
+    await dialog().getByText('暂时无法确认是否投注成功').waitFor();
+    await button('确定').tap();
+    await dialog().getByRole('button', { name: '关闭' }).tap();
+    await bar().getByText('余额:9970.00元').waitFor();
+    await bar().getByText('3注').waitFor();
+    await page.clock.fastForward(300_000);
+    expect(await findNewOrders()).toHaveLength(1);
+  });
+
+  it('stays as it is when the balance is too low or the draw has closed', async () => {
+    await button('5000元').tap();
+    await button('立即购买').tap();
+    await dialog().getByText('抱歉，您的余额不足').waitFor();
+    await button('确定').tap();
+    await button('10元').tap();
+    await client.control({ closeDraw: 1027 });
+    await button('立即购买').tap();
+    await page.getByText(/^第\d+期投注已截止$/).waitFor();
+    await dialog().getByRole('button', { name: '关闭' }).tap();
+    await bar().getByText('3注').waitFor();
+    expect(await findNewOrders()).toHaveLength(0);
+  });
+});

@@ -1,0 +1,40 @@
+import { eventBus } from '../../store/eventBus';
+import { CloseLatelyLotteryResultEvent } from '../../store/events/BuyPageCloseEvent';
+import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
+import { useAppState } from '../../store/useAppState';
+import { Icon } from '../../ui/Icon';
+import { iconRefresh } from '../../ui/icons/common';
+import styles from './BettingBar.module.css';
+
+const reloadBalance = () => {
+  eventBus.post(new RefreshUserBalanceEvent());
+  eventBus.post(new CloseLatelyLotteryResultEvent());
+};
+
+interface Props {
+  readonly totalCount: number;
+  readonly hasTicks: boolean;
+  readonly onPickOrClear: () => void;
+  readonly onBuy: () => void;
+}
+
+/** Under the panel: how many bets are ticked, the balance, and what can be done next. */
+export const BettingBar = ({ totalCount, hasTicks, onPickOrClear, onBuy }: Props) => {
+  const amount = useAppState((state) => state.userBalance.amount);
+  return (
+    <div className={styles.bar}>
+      <button type="button" onClick={onPickOrClear}>
+        {hasTicks ? '清空' : '机选'}
+      </button>
+      <button type="button" className={styles.sums} onClick={reloadBalance}>
+        <b>{totalCount}注</b>
+        <span>
+          余额:{amount}元 <Icon path={iconRefresh} size={36} />
+        </span>
+      </button>
+      <button type="button" className={styles.buy} onClick={onBuy}>
+        投注
+      </button>
+    </div>
+  );
+};

@@ -1,0 +1,152 @@
+import { useContext, useEffect, useState } from 'react';
+import { Selection } from '../../domain/bets/Selection';
+import { openLayer } from '../../navigation/layers';
+import { PageContext, useBack, usePage } from '../../navigation/PageContext';
+import type { PageArgs } from '../../navigation/Pages';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { RouterBuy } from '../../navigation/RouterBuy';
+import { eventBus } from '../../store/eventBus';
+import { CloseLatelyLotteryResultEvent } from '../../store/events/BuyPageCloseEvent';
+import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
+import { useObservable } from '../../store/observable';
+import { Modal } from '../../ui/dialog/Modal';
+import { ErrorPage } from '../../ui/ErrorPage';
+import { LoadingSpinKitWaveWidget } from '../../ui/LoadingSpinKitWaveWidget';
+import { Page } from '../../ui/Page';
+import { SelectLottery } from '../../ui/pickers/SelectLottery';
+import { answerRandomBets } from './answerRandomBets';
+import { BettingBar } from './BettingBar';
+import styles from './BettingPage.module.css';
+import { BettingState } from './BettingState';
+import { BettingTitle } from './BettingTitle';
+import { HelpMenu } from './controls/HelpMenu';
+import { helpEntries } from './controls/helpEntries';
+import { PlayModeMenu } from './controls/PlayModeMenu';
+import { SelectionPanel } from './controls/SelectionPanel';
+import { createBetting } from './createBetting';
+import { helpWays } from './helpWays';
+import { leaveCart } from './leaveCart';
+import { BuyUnitBonusConfirmDialog } from './shared/BuyUnitBonusConfirmDialog';
+import { LotteryHeader } from './shared/LotteryHeader';
+import { useSaleWarning } from './useSaleWarning';
+
+/** Where one bets on a lottery. The families differ only in their catalogues and rules. */
+export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
+  const pageKey = useContext(PageContext);
+  const page = usePage<'SSC'>();
+  const [betting] = useState(() => createBetting(lottery));
+  const state = useObservable(betting.state);
+  const hasLoadFailed = useObservable(betting.hasLoadFailed);
+  const [overlay, setOverlay] = useState<'playModes' | 'help' | 'lotteries'>();
+  const shown = BettingState.findShown(state);
+
+  useEffect(() => {
+    betting.loadPlayModes();
+    answerRandomBets(pageKey, betting);
+    eventBus.post(new RefreshUserBalanceEvent());
+  }, [betting, pageKey]);
+  useSaleWarning(lottery.id);
+  useBack(() => leaveCart(page.close));
+  useEffect(
+    () => (overlay === 'lotteries' ? openLayer(() => setOverlay(undefined)) : undefined),
+    [overlay],
+  );
+
+  const closeOverlay = () => setOverlay(undefined);
+  const toggle = (next: typeof overlay) => {
+    eventBus.post(new CloseLatelyLotteryResultEvent());
+    setOverlay(overlay === next ? undefined : next);
+  };
+
+  const confirm = () => {
+    const order = betting.openOrder();
+    if (!order) return;
+    Modal.open(
+      <BuyUnitBonusConfirmDialog
+        prepareOrder={order}
+        buyNowPressed={betting.buy}
+        addToBugCarPressed={(staked) => {
+          betting.addToCart(staked);
+          RouteHelper.pushWidget('AutoBuyCart', { lottery });
+        }}
+      />,
+      { leaveBy: 'back' },
+    );
+  };
+
+  return (
+    <Page
+      title={
+        <BettingTitle
+          state={state}
+          isMenuOpen={overlay === 'playModes'}
+          onMenu={() => toggle('playModes')}
+          onSwitch={betting.toggleLianmian}
+        />
+      }
+      right={
+        <button type="button" onClick={() => toggle('help')}>
+          助手
+        </button>
+      }
+      footer={
+        <BettingBar
+          totalCount={state.prepareOrder.totalCount}
+          hasTicks={Selection.hasBar(state.selection)}
+          onPickOrClear={betting.pickOrClear}
+          onBuy={confirm}
+        />
+      }
+    >
+      <div className={styles.area}>
+        <LotteryHeader lottery={lottery} />
+        {shown && (
+          // Each sub play mode begins at its top.
+          <div key={shown.sub.code} className={styles.panel}>
+            <SelectionPanel
+              subPlayMode={shown.sub}
+              selection={state.selection}
+              onTapBar={betting.tapBar}
+              onQuickSelect={betting.quickSelect}
+              onTogglePosition={betting.togglePosition}
+            />
+          </div>
+        )}
+        {!shown && hasLoadFailed && (
+          <ErrorPage text="加载失败，请重试" buttonText="刷新" callBack={betting.loadPlayModes} />
+        )}
+        {!shown && !hasLoadFailed && !state.playModeBonusLoaded && <LoadingSpinKitWaveWidget />}
+        {overlay === 'playModes' && (
+          <PlayModeMenu
+            lotteryId={lottery.id}
+            playModes={BettingState.getPlayModeList(state)}
+            checkedMenuIndex={state.checkedMenuIndex}
+            onMenuClicked={(index) => {
+              betting.setCurrentPlayMode(index);
+              closeOverlay();
+            }}
+            onClose={closeOverlay}
+          />
+        )}
+        {overlay === 'help' && (
+          <HelpMenu
+            entries={helpEntries}
+            onPressed={(name) => {
+              setOverlay(name === 'SwitchLottery' ? 'lotteries' : undefined);
+              helpWays[name]?.(lottery);
+            }}
+            onClose={closeOverlay}
+          />
+        )}
+        {overlay === 'lotteries' && (
+          <div className={styles.lotteries}>
+            <SelectLottery
+              lottery={lottery}
+              onSelected={(next) => leaveCart(() => RouterBuy.goLotteryAdvance(next, true))}
+            />
+          </div>
+        )}
+      </div>
+    </Page>
+  );
+};

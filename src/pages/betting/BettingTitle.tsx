@@ -1,0 +1,27 @@
+import { PlayModeMenu } from '../../domain/playmodes/PlayModeMenu';
+import { Icon } from '../../ui/Icon';
+import { iconDown, iconUp } from '../../ui/icons/common';
+import styles from './BettingPage.module.css';
+import { BettingState } from './BettingState';
+
+interface Props {
+  readonly state: BettingState;
+  readonly isMenuOpen: boolean;
+  readonly onMenu: () => void;
+  readonly onSwitch: () => void;
+}
+
+/** The sub play mode on the panel, which opens the menu of all, and the way to the other of the two lists. */
+export const BettingTitle = ({ state, isMenuOpen, onMenu, onSwitch }: Props) => (
+  <span className={styles.title}>
+    <button type="button" aria-expanded={isMenuOpen} className={styles.mode} onClick={onMenu}>
+      <span>{BettingState.findShown(state)?.titleText}</span>
+      <Icon path={isMenuOpen ? iconUp : iconDown} size={60} />
+    </button>
+    {PlayModeMenu.hasLianmian(state.lottery.id) && (
+      <button type="button" className={styles.switch} onClick={onSwitch}>
+        {state.showLianmian ? '官方' : '两面'}
+      </button>
+    )}
+  </span>
+);

@@ -1,0 +1,171 @@
+import { debugLog } from '../../device/debugLog';
+import type { BarPlace } from '../../domain/bets/drawBars';
+import { findBuyRefusal, findSelectRefusal } from '../../domain/bets/findBetRefusal';
+import { PrepareOrder } from '../../domain/bets/PrepareOrder';
+import { type QuickTool, quickSelect } from '../../domain/bets/quickSelect';
+import { Selection } from '../../domain/bets/Selection';
+import { selectOneBetByRandom } from '../../domain/bets/selectOneBetByRandom';
+import { tapBar } from '../../domain/bets/tapBar';
+import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
+import { mergeOdds } from '../../domain/playmodes/mergeOdds';
+import type { SubPlayMode } from '../../domain/playmodes/PlayMode';
+import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
+import type { CheckedMenuIndex } from '../../domain/playmodes/PlayModeMenu';
+import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
+import { eventBus } from '../../store/eventBus';
+import { CloseLatelyLotteryResultEvent } from '../../store/events/BuyPageCloseEvent';
+import { createObservable } from '../../store/observable';
+import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
+import { store } from '../../store/store';
+import { showToast } from '../../ui/dialog/showToast';
+import { BettingState } from './BettingState';
+import { readSaleState } from './readSaleState';
+import { AidSubmitOrder } from './shared/AidSubmitOrder';
+
+export type Betting = ReturnType<typeof createBetting>;
+
+/** The work of one betting page, whether it is on screen or lies under the cart. */
+export const createBetting = (lottery: LotteryInfo) => {
+  const state = createObservable(BettingState.create(lottery));
+  const hasLoadFailed = createObservable(false);
+  let isLoading = false;
+
+  /** Shows the catalogue at once, to be looked through until the odds are there. */
+  const loadPlayModes = async () => {
+    if (isLoading || state.get().playModeBonusLoaded) return;
+    isLoading = true;
+    hasLoadFailed.set(false);
+    const catalogue = loadCatalogue(lottery.id).then((playModes) => {
+      if (!BettingState.findShown(state.get()))
+        state.set(BettingState.setPlayModes(state.get(), playModes, false));
+      return playModes;
+    });
+    try {
+      const [playModes, odds] = await Promise.all([
+        catalogue,
+        LotteryBuyApi.getPlayModeBonus(lottery.id),
+      ]);
+      state.set(BettingState.setPlayModes(state.get(), mergeOdds(playModes, odds), true));
+    } catch (error) {
+      debugLog(`play modes of ${lottery.id}: ${error}`);
+      hasLoadFailed.set(true);
+    }
+    isLoading = false;
+  };
+
+  /** Without odds nothing can be bet, so a refusal has them asked for again if they are missing. */
+  const tellRefusal = (refusal: string) => {
+    showToast(refusal);
+    loadPlayModes();
+  };
+
+  const readSale = () => readSaleState(lottery.id, state.get().playModeBonusLoaded);
+
+  const changeSelection = (change: (sub: SubPlayMode, selection: Selection) => Selection) => {
+    const present = state.get();
+    const shown = BettingState.findShown(present);
+    if (!shown) return;
+    eventBus.post(new CloseLatelyLotteryResultEvent());
+    state.set(BettingState.select(present, change(shown.sub, present.selection)));
+  };
+
+  /** What the user ticks stays ticked, also when it can't be bet on now. */
+  const select = (change: (sub: SubPlayMode, selection: Selection) => Selection) => {
+    changeSelection(change);
+    const refusal = findSelectRefusal(readSale());
+    if (refusal) tellRefusal(refusal);
+  };
+
+  const pickAtRandom = () =>
+    changeSelection((sub, selection) => selectOneBetByRandom(lottery, sub, selection, Math.random));
+
+  const clear = () => state.set(BettingState.setCurrentPlayMode(state.get()));
+
+  /** The order as it is sold, which nothing on the page changes any more. */
+  const lock = (order: PrepareOrder): PrepareOrder => {
+    const shown = BettingState.findShown(state.get());
+    return PrepareOrder.clone(
+      PrepareOrder.lockExpectPlayModeCode(
+        order,
+        order.expect,
+        shown?.bettingPlayMode ?? '',
+        shown?.sub.code ?? '',
+      ),
+    );
+  };
+
+  const addToCart = (order: PrepareOrder) => {
+    store.dispatch(PrepareOrderListAction({ type: 'add', data: lock(order) }));
+    clear();
+  };
+
+  return {
+    lottery,
+    state,
+    hasLoadFailed,
+    loadPlayModes,
+
+    tapBar: (place: BarPlace) =>
+      select((sub, selection) => {
+        const tap = tapBar(lottery, sub, selection, place);
+        if (tap.refusal) showToast(tap.refusal);
+        return tap.selection;
+      }),
+
+    quickSelect: (rowIndex: number, tool: QuickTool) =>
+      select((sub, selection) => quickSelect(sub, selection, rowIndex, tool)),
+
+    togglePosition: (index: number) =>
+      select((_, selection) =>
+        Selection.setPosition(selection, index, !selection.positions[index]),
+      ),
+
+    /** One button: it clears what is ticked, or picks a bet where nothing is. */
+    pickOrClear: () => (Selection.hasBar(state.get().selection) ? clear() : pickAtRandom()),
+
+    setCurrentPlayMode: (index: CheckedMenuIndex) =>
+      state.set(BettingState.setCurrentPlayMode(state.get(), index)),
+
+    toggleLianmian: () =>
+      state.set(BettingState.setShowLianmian(state.get(), !state.get().showLianmian)),
+
+    /** The order to confirm, for the current draw. The user is told when there is none now. */
+    openOrder(): PrepareOrder | undefined {
+      const { prepareOrder } = state.get();
+      const refusal = findBuyRefusal(readSale(), prepareOrder.totalCount);
+      if (refusal) {
+        tellRefusal(refusal);
+        return undefined;
+      }
+      const current = store.getState().currentPreviousExpectDataMap[lottery.id]?.currentResultPlan;
+      return {
+        ...prepareOrder,
+        expect: current?.expect ?? '',
+        shortExpect: current?.shortExpect ?? '',
+        bettingPlayMode: BettingState.findShown(state.get())?.titleText ?? '',
+      };
+    },
+
+    /** Gives whether the bets are placed. Numbers that were ticked meanwhile stay. */
+    async buy(order: PrepareOrder): Promise<boolean> {
+      const { selection } = state.get();
+      const isPlaced = await AidSubmitOrder.submitButtonClickHandler([lock(order)]);
+      if (isPlaced && state.get().selection === selection) clear();
+      return isPlaced;
+    },
+
+    addToCart,
+
+    /** A machine pick at 2 元 for the current draw, straight into the cart. */
+    addRandomBet() {
+      pickAtRandom();
+      const { prepareOrder } = state.get();
+      if (prepareOrder.totalCount === 0) {
+        showToast('请根据玩法选择号码');
+        return;
+      }
+      const expect = readSale().currentExpect ?? '';
+      addToCart({ ...PrepareOrder.setUnitMoney(prepareOrder, 2, 0), expect });
+    },
+  };
+};

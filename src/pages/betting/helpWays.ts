@@ -1,0 +1,22 @@
+import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { openCustomService } from '../../ui/openCustomService';
+import type { helpEntries } from './controls/helpEntries';
+
+type HelpName = (typeof helpEntries)[number]['name'];
+
+/** Where the assistant's entries lead, but for those that stay on the page. */
+export const helpWays: Readonly<Partial<Record<HelpName, (lottery: LotteryInfo) => unknown>>> = {
+  GoHome: () => RouteHelper.pushWidget('MainApp', { index: 0 }),
+  OrderRecord: () => RouteHelper.pushWidget('MyOrderIndex', {}, { needAuth: true }),
+  RecordDetail: (lottery) => RouteHelper.pushWidget('RecordDetail', { lottery }),
+  OpenTrend: (lottery) =>
+    RouteHelper.pushWidget('TrendIndex', { lottery }, { replaceCurrent: true }),
+  OpenLongDragon: () => RouteHelper.pushWidget('AutoLongDragon'),
+  PlayInstruction: ({ id }) =>
+    RouteHelper.pushWidget('WebViewPage', {
+      title: '玩法说明',
+      path: `/lottery/playinstruction/${id}.html`,
+    }),
+  OnlineGuest: openCustomService,
+};

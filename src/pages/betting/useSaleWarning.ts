@@ -1,0 +1,17 @@
+import { useEffect, useRef } from 'react';
+import { findSelectRefusal } from '../../domain/bets/findBetRefusal';
+import { useAppState } from '../../store/useAppState';
+import { showToast } from '../../ui/dialog/showToast';
+import { readSaleState } from './readSaleState';
+
+/** Says once that the lottery rests or isn't sold. A page that opens before its draws are known leaves it to the taps. */
+export const useSaleWarning = (lotteryId: number) => {
+  const draws = useAppState((state) => state.currentPreviousExpectDataMap[lotteryId]);
+  const isDone = useRef(false);
+  useEffect(() => {
+    const warning = findSelectRefusal(readSaleState(lotteryId, true));
+    if (!warning || isDone.current) return;
+    isDone.current = true;
+    if (draws?.currentResultPlan) showToast(warning);
+  }, [lotteryId, draws]);
+};
