@@ -41,12 +41,6 @@ const resolveFontSize = (parent: number, own: FontSize | undefined): number => {
 };
 
 export const Style = {
-  /** What the other style says wins. */
-  merge(style: Style, other: Style): Style {
-    const said = Object.entries(other).filter(([, value]) => value !== undefined);
-    return { ...style, ...Object.fromEntries(said) };
-  },
-
   /**
    * Gives a child what the conversion itself needs of its parent; colours, weights and the like come down by the
    * browser's own inheritance.
@@ -68,8 +62,17 @@ export const Style = {
 
   /** What has to be said to the browser of an element whose parent has the given font size. */
   toCss(style: Style, parentSize: number | undefined): CSSProperties {
-    const { fontSize, lineHeight, whiteSpace, ...rest } = style;
-    const { display, listStyleType, verticalAlign, before, after, ...css } = rest;
+    const {
+      fontSize,
+      lineHeight,
+      whiteSpace,
+      display,
+      listStyleType,
+      verticalAlign,
+      before,
+      after,
+      ...css
+    } = style;
     return {
       ...css,
       ...(fontSize && fontSize.size !== parentSize && { fontSize: toRem(fontSize.size) }),

@@ -138,12 +138,15 @@ const readers = new Map<string, Reader>(
   }),
 );
 
-/** Reads a style attribute. Its ground is transparent where it names none, which also clears a tag's own ground. */
+/**
+ * Reads a style attribute. Its ground is transparent where it names none, which also clears a tag's own ground; a
+ * value that can't be read says nothing.
+ */
 export const inlineCSSToStyle = (css: string): Style => {
   let style: Style = { backgroundColor: 'transparent' };
   for (const [property, terms] of readDeclarations(css)) {
     const [first] = terms;
     if (first) style = { ...style, ...readers.get(property)?.(first, terms) };
   }
-  return style;
+  return Object.fromEntries(Object.entries(style).filter(([, value]) => value !== undefined));
 };

@@ -30,40 +30,48 @@ const readTagStyle = (element: Element): Style | undefined => {
   return style;
 };
 
-/** What the text says of an element wins over its tag, and what the page says by selector over both. */
-const mergeStyles = (element: Element, tagStyle: Style, { style: selectors }: TreeOptions) => {
-  const css = element.getAttribute('style');
-  let style = css === null ? tagStyle : Style.merge(tagStyle, inlineCSSToStyle(css));
-  for (const [selector, selected] of Object.entries(selectors ?? {})) {
-    if (element.matches(selector))
-      style = Style.merge(style, { backgroundColor: 'transparent', ...selected });
-  }
-  return style;
-};
-
-const readElement = (
-  element: Element,
-  parentStyle: Style,
-  options: TreeOptions,
-): StyledElement | undefined => {
-  const name = element.localName;
-  const tagStyle = readTagStyle(element);
-  if (!tagStyle || options.blacklistedElements?.includes(name)) return undefined;
-
-  const style = Style.inherit(parentStyle, mergeStyles(element, tagStyle, options));
-  if (style.display === 'NONE') return undefined;
-
-  const children: (StyledElement | string)[] = [];
-  for (let node = element.firstChild; node; node = node.nextSibling) {
-    if (isText(node)) children.push(node.data);
-    const child = isElement(node) && readElement(node, style, options);
-    if (child) children.push(child);
-  }
-  return { name, style, children };
-};
-
 /** Reads a text of HTML. Malformed markup is repaired as in any browser, and nothing in it runs or loads. */
-export const readTree = (html: string, options: TreeOptions = {}): StyledElement => {
+export const readTree = (
+  html: string,
+  { style: selectors, blacklistedElements }: TreeOptions = {},
+): StyledElement => {
+  const selected = Object.entries(selectors ?? {});
+  // Editors write the same few style attributes over and over.
+  const written = new Map<string, Style>();
+
+  const readWrittenStyle = (css: string): Style => {
+    const style = written.get(css) ?? inlineCSSToStyle(css);
+    written.set(css, style);
+    return style;
+  };
+
+  /** What the text says of an element wins over its tag, and what the page says by selector over both. */
+  const mergeStyles = (element: Element, tagStyle: Style): Style => {
+    const css = element.getAttribute('style');
+    let style = css === null ? tagStyle : { ...tagStyle, ...readWrittenStyle(css) };
+    for (const [selector, selectedStyle] of selected) {
+      if (element.matches(selector))
+        style = { ...style, backgroundColor: 'transparent', ...selectedStyle };
+    }
+    return style;
+  };
+
+  const readElement = (element: Element, parentStyle: Style): StyledElement | undefined => {
+    const name = element.localName;
+    const tagStyle = readTagStyle(element);
+    if (!tagStyle || blacklistedElements?.includes(name)) return undefined;
+    const style = Style.inherit(parentStyle, mergeStyles(element, tagStyle));
+    if (style.display === 'NONE') return undefined;
+
+    const children: (StyledElement | string)[] = [];
+    for (let node = element.firstChild; node; node = node.nextSibling) {
+      if (isText(node)) children.push(node.data);
+      const child = isElement(node) && readElement(node, style);
+      if (child) children.push(child);
+    }
+    return { name, style, children };
+  };
+
   const { documentElement } = new DOMParser().parseFromString(html, 'text/html');
-  return readElement(documentElement, {}, options) ?? { name: 'html', style: {}, children: [] };
+  return readElement(documentElement, {}) ?? { name: 'html', style: {}, children: [] };
 };
