@@ -52,10 +52,24 @@ const visit = async (browser, url) => {
   session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     if (isCode.get(requestId)) bytes += encodedDataLength;
   });
-  const start = performance.now();
+  // The page tells the time by itself: asking it again and again would slow it down.
+  await page.addInitScript(() => {
+    const isUsable = () =>
+      [...document.querySelectorAll('button')].some((button) => button.textContent === '首页');
+    const observer = new MutationObserver(() => {
+      if (!isUsable()) return;
+      observer.disconnect();
+      requestAnimationFrame(() =>
+        setTimeout(() => {
+          globalThis.usableAfter = performance.now();
+        }),
+      );
+    });
+    observer.observe(document, { childList: true, subtree: true });
+  });
   await page.goto(url, { waitUntil: 'commit' });
-  await page.getByRole('button', { name: '首页' }).waitFor();
-  const time = performance.now() - start;
+  const usable = await page.waitForFunction(() => globalThis.usableAfter, null, { polling: 500 });
+  const time = await usable.jsonValue();
   const shift = await page.evaluate(
     () =>
       new Promise((resolve) => {

@@ -17,7 +17,7 @@ const readServerAddress = (text: string): string => {
 
 const ask = async (method: (typeof hostMethods)[number]): Promise<string> => {
   const address = String(await HostShell.call(method));
-  const response = await fetch(address, { credentials: 'omit' });
+  const response = await fetch(address);
   if (response.status !== 200) throw new Error(`status ${response.status}`);
   return readServerAddress(await response.text());
 };
