@@ -19,14 +19,26 @@ const checkSettings = (settings: Settings) => {
     throw new Error(`The build needs ${missing.join(', ')} in its environment; see README.md.`);
 };
 
-/** In a browser the server's address is asked for while the code is still on its way. */
-const askEarly = (settings: Settings): Plugin => ({
-  name: 'ask-early',
-  transformIndexHtml() {
-    const href = settings.CLIENT_DISCOVERY?.split(',')[0];
-    if (!href) return [];
-    const attrs = { rel: 'preload', as: 'fetch', crossorigin: 'anonymous', href };
-    return [{ tag: 'link', attrs, injectTo: 'head-prepend' }];
+/** Lets a browser fetch together what every start needs: the server's address and the code of the first screen. */
+const fetchEarly = (settings: Settings): Plugin => ({
+  name: 'fetch-early',
+  transformIndexHtml: {
+    order: 'post',
+    handler(_, { bundle = {} }) {
+      const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+      const first = chunks.filter(({ facadeModuleId }) => facadeModuleId?.endsWith('/showApp.tsx'));
+      const files = new Set(first.flatMap((chunk) => [chunk.fileName, ...chunk.imports]));
+      const discovery = settings.CLIENT_DISCOVERY?.split(',')[0];
+      const links = [
+        ...(discovery ? [{ rel: 'preload', as: 'fetch', href: discovery }] : []),
+        ...[...files].map((file) => ({ rel: 'modulepreload', href: `/${file}` })),
+      ];
+      return links.map((attrs) => ({
+        tag: 'link',
+        attrs: { ...attrs, crossorigin: 'anonymous' },
+        injectTo: 'head',
+      }));
+    },
   },
 });
 
@@ -35,7 +47,7 @@ export default defineConfig(({ command, mode, isPreview }) => {
   if (command === 'build' && !isPreview) checkSettings(settings);
   return {
     envPrefix: 'CLIENT_',
-    plugins: [react({ compiler: true }), patchCssModules(), sandbox(), askEarly(settings)],
+    plugins: [react({ compiler: true }), patchCssModules(), sandbox(), fetchEarly(settings)],
     build: { target: ['chrome100', 'safari15.4'] },
     css: { transformer: 'lightningcss' },
   };

@@ -1,3 +1,5 @@
+import { HomeIndex } from '../pages/home/HomeIndex';
+import { MainApp } from './main/MainApp';
 import type { PageTable } from './pageLoader';
 
 const loadUnbuilt = () => import('./UnbuiltPage').then((file) => file.UnbuiltPage);
@@ -5,15 +7,15 @@ const loadUnbuiltTab = () => import('./UnbuiltPage').then((file) => file.Unbuilt
 
 const loadBetting = () => import('../pages/betting/BettingPage').then((file) => file.BettingPage);
 
-/** Where each page stands. A page is loaded when it is first opened. */
+/** Where each page stands. The first screen comes with the client, any other page when it is first opened. */
 export const pages: PageTable = {
-  MainApp: () => import('./main/MainApp').then((file) => file.MainApp),
+  MainApp: async () => MainApp,
   TrialLimitErrorPage: () =>
     import('./TrialLimitErrorPage').then((file) => file.TrialLimitErrorPage),
   WebViewPage: () => import('../ui/WebViewPage').then((file) => file.WebViewPage),
 
   // A tab or a page that isn't built yet is one line here; the line of its file takes its place.
-  HomeIndex: () => import('../pages/home/HomeIndex').then((file) => file.HomeIndex),
+  HomeIndex: async () => HomeIndex,
   GameCenter: () => import('../pages/home/GameCenter').then((file) => file.GameCenter),
   ArenaHub: loadUnbuiltTab,
   ChatIndex: loadUnbuiltTab,

@@ -1,5 +1,3 @@
-import { useSyncExternalStore } from 'react';
-
 /** A value outside the store that components can follow: for what is neither shared data nor one component's own. */
 export interface Observable<T> {
   readonly get: () => T;
@@ -25,6 +23,3 @@ export const createObservable = <T>(initial: T): Observable<T> => {
     },
   };
 };
-
-export const useObservable = <T>({ subscribe, get }: Observable<T>): T =>
-  useSyncExternalStore(subscribe, get);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { RouteHelper } from '../../navigation/RouteHelper';
-import { useObservable } from '../../store/observable';
 import { useAppState } from '../../store/useAppState';
+import { useObservable } from '../../store/useObservable';
 import { Icon, type IconPath } from '../../ui/Icon';
 import { iconDraws, iconStreak } from '../../ui/icons/betting';
 import { iconGift, iconTrophy } from '../../ui/icons/main';

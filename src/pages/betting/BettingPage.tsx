@@ -8,7 +8,7 @@ import { RouterBuy } from '../../navigation/RouterBuy';
 import { eventBus } from '../../store/eventBus';
 import { CloseLatelyLotteryResultEvent } from '../../store/events/BuyPageCloseEvent';
 import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
-import { useObservable } from '../../store/observable';
+import { useObservable } from '../../store/useObservable';
 import { Modal } from '../../ui/dialog/Modal';
 import { ErrorPage } from '../../ui/ErrorPage';
 import { LoadingSpinKitWaveWidget } from '../../ui/LoadingSpinKitWaveWidget';

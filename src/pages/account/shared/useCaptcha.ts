@@ -1,5 +1,6 @@
 import { OauthApi } from '../../../server/apis/OauthApi';
-import { createObservable, useObservable } from '../../../store/observable';
+import { createObservable } from '../../../store/observable';
+import { useObservable } from '../../../store/useObservable';
 import { useLoad } from '../../../ui/useLoad';
 
 const prefix = 'data:image/png;base64,';
