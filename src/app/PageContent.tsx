@@ -2,7 +2,7 @@ import { Suspense, use } from 'react';
 import type { PageArgs, PageName } from '../navigation/Pages';
 import { LoadingSpinKitWaveWidget } from '../ui/LoadingSpinKitWaveWidget';
 import { PageBoundary } from './PageBoundary';
-import { getLoadedPage, loadPage } from './pageLoader';
+import { loadPage } from './pageLoader';
 
 interface Props<N extends PageName> {
   readonly name: N;
@@ -10,7 +10,7 @@ interface Props<N extends PageName> {
 }
 
 const Loaded = ({ name, args }: Props<PageName>) => {
-  const Content = getLoadedPage(name) ?? use(loadPage(name));
+  const Content = use(loadPage(name));
   return <Content {...args} />;
 };
 

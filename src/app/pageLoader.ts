@@ -8,27 +8,24 @@ export type PageTable = {
 type AnyPage = ComponentType<object>;
 
 let pages: PageTable | undefined;
-const loading = new Map<PageName, Promise<AnyPage>>();
-const loaded = new Map<PageName, AnyPage>();
+const loaded = new Map<PageName, Promise<AnyPage>>();
 
 /** The table comes from outside, since the pages in it show others by name. */
 export const setPageTable = (table: PageTable) => {
   pages = table;
 };
 
-/** The component of a page that has come already: it can be drawn at once, without a loading view in between. */
-export const getLoadedPage = (name: PageName) => loaded.get(name);
-
 /** The component of a page, fetched once; a failed fetch is forgotten, so that the next look tries again. */
 export const loadPage = (name: PageName): Promise<AnyPage> => {
-  const present = loading.get(name);
+  const present = loaded.get(name);
   if (present) return present;
   if (!pages) throw new Error('the table of pages is missing');
   const page = pages[name]() as Promise<AnyPage>;
-  loading.set(name, page);
+  loaded.set(name, page);
   page.then(
-    (component) => loaded.set(name, component),
-    () => loading.delete(name),
+    // React's own mark of a settled promise: what has come already is drawn without a loading view in between.
+    (value) => Object.assign(page, { status: 'fulfilled', value }),
+    () => loaded.delete(name),
   );
   return page;
 };
