@@ -10,7 +10,8 @@ eventBus.listen(RandomOneBetEvent, ({ lotteryId }) => {
   pageStack
     .getPages()
     .map((page) => bettings.get(page))
-    .findLast((betting) => betting?.lottery.id === lotteryId)
+    .filter((betting) => betting?.lottery.id === lotteryId)
+    .at(-1)
     ?.addRandomBet();
 });
 

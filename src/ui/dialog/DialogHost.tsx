@@ -9,7 +9,7 @@ export const DialogHost = () => {
   const topPageKey = useSyncExternalStore(pageStack.subscribe, pageStack.getPages).at(-1)?.key;
   const isCovered = (pageKey: number | undefined) =>
     pageKey !== undefined && pageKey !== topPageKey;
-  const top = dialogs.findLast((dialog) => !dialog.isLeaving && !isCovered(dialog.pageKey));
+  const top = dialogs.filter((dialog) => !dialog.isLeaving && !isCovered(dialog.pageKey)).at(-1);
   // What lies outside the topmost dialog can't be touched and is dimmed, so what floats has to lie inside.
   const floating = (
     <>

@@ -76,7 +76,7 @@ const readDecorationLine = (terms: readonly Term[]): string => {
 };
 
 const readDecoration = (terms: readonly Term[]): Style => {
-  const stroke = terms.findLast((term) => findWord(strokes, term));
+  const stroke = terms.filter((term) => findWord(strokes, term)).at(-1);
   const color = terms.find(
     (term) =>
       ['hex', 'function', 'word'].includes(term.kind) && !findWord([...lines, ...strokes], term),
