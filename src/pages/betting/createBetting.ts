@@ -1,4 +1,3 @@
-import { debugLog } from '../../device/debugLog';
 import type { BarPlace } from '../../domain/bets/drawBars';
 import { findBuyRefusal, findSelectRefusal } from '../../domain/bets/findBetRefusal';
 import { PrepareOrder } from '../../domain/bets/PrepareOrder';
@@ -8,7 +7,7 @@ import { selectOneBetByRandom } from '../../domain/bets/selectOneBetByRandom';
 import { tapBar } from '../../domain/bets/tapBar';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import { mergeOdds } from '../../domain/playmodes/mergeOdds';
-import type { SubPlayMode } from '../../domain/playmodes/PlayMode';
+import type { PlayMode, SubPlayMode } from '../../domain/playmodes/PlayMode';
 import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import type { CheckedMenuIndex } from '../../domain/playmodes/PlayModeMenu';
 import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
@@ -30,24 +29,21 @@ export const createBetting = (lottery: LotteryInfo) => {
   const hasLoadFailed = createObservable(false);
   let isLoading = false;
 
-  /** Shows the catalogue at once, to be looked through until the odds are there. */
+  const setPlayModes = (playModes: readonly PlayMode[], hasOdds: boolean) =>
+    state.set(BettingState.setPlayModes(state.get(), playModes, hasOdds));
+
   const loadPlayModes = async () => {
     if (isLoading || state.get().playModeBonusLoaded) return;
     isLoading = true;
     hasLoadFailed.set(false);
-    const catalogue = loadCatalogue(lottery.id).then((playModes) => {
-      if (!BettingState.findShown(state.get()))
-        state.set(BettingState.setPlayModes(state.get(), playModes, false));
-      return playModes;
-    });
+    const question = LotteryBuyApi.getPlayModeBonus(lottery.id).catch(() => undefined);
     try {
-      const [playModes, odds] = await Promise.all([
-        catalogue,
-        LotteryBuyApi.getPlayModeBonus(lottery.id),
-      ]);
-      state.set(BettingState.setPlayModes(state.get(), mergeOdds(playModes, odds), true));
-    } catch (error) {
-      debugLog(`play modes of ${lottery.id}: ${error}`);
+      const catalogue = await loadCatalogue(lottery.id);
+      // To be looked through until the odds are there.
+      if (!BettingState.findShown(state.get())) setPlayModes(catalogue, false);
+      const odds = await question;
+      if (odds) setPlayModes(mergeOdds(catalogue, odds), true);
+    } catch {
       hasLoadFailed.set(true);
     }
     isLoading = false;

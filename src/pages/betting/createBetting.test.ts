@@ -1,0 +1,115 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, it, vi } from 'vitest';
+import { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
+import { LotteryData } from '../../domain/lottery/LotteryData';
+import type { PlayMode } from '../../domain/playmodes/PlayMode';
+import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
+import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
+import { RefreshCurrentPreviousExpectDataMapAction } from '../../store/slices/currentPreviousExpectDataMap';
+import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
+import { store } from '../../store/store';
+import { showToast } from '../../ui/dialog/showToast';
+import { BettingState } from './BettingState';
+import { createBetting } from './createBetting';
+
+vi.mock('../../ui/dialog/showToast', () => ({ showToast: vi.fn() }));
+const askOdds = vi.spyOn(LotteryBuyApi, 'getPlayModeBonus');
+
+const price = (playModes: readonly PlayMode[]): readonly PlayMode[] =>
+  playModes.map((mode) => ({
+    ...mode,
+    subPlayModelList: mode.subPlayModelList.map((sub) => ({ ...sub, bonus: 9.8 })),
+  }));
+
+const open = async (id: number) => {
+  const lottery = LotteryData.listInfos.find((info) => info.id === id);
+  if (!lottery) throw new RangeError(`lottery ${id}`);
+  const now = Date.now();
+  const plan = { betStartTime: now - 1000, betStopTime: now + 60_000, opentime: now + 70_000 };
+  const data = CurrentPreviousExpectData.fromJson(
+    {
+      currentResultPlan: { expect: '2027404', shortExpect: '404', ...plan },
+      previousResultPlan: { expect: '2027403', ...plan },
+    },
+    now,
+  );
+  store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId: id, data }));
+  const betting = createBetting(lottery);
+  await betting.loadPlayModes();
+  return betting;
+};
+
+const findSub = (betting: Awaited<ReturnType<typeof open>>, code: string) => {
+  for (const [modeIndex, mode] of BettingState.getPlayModeList(betting.state.get()).entries()) {
+    const subModeIndex = mode.subPlayModelList.findIndex((sub) => sub.code === code);
+    if (subModeIndex >= 0) return { modeIndex, subModeIndex };
+  }
+  throw new RangeError(code);
+};
+
+beforeEach(async () => {
+  vi.mocked(showToast).mockClear();
+  store.dispatch(PrepareOrderListAction({ type: 'clear' }));
+  askOdds.mockReset().mockImplementation(async (id) => price(await loadCatalogue(id)));
+});
+
+it('keeps what is ticked before the odds are there, and asks for them again', async () => {
+  askOdds.mockRejectedValueOnce(new SyntaxError('garbage'));
+  const betting = await open(1046);
+  betting.setCurrentPlayMode(findSub(betting, 'dwd_dwd'));
+  betting.tapBar({ rowIndex: 1, barIndex: 2 });
+  expect(showToast).toHaveBeenLastCalledWith('正在连接购彩中心，请稍后...');
+  expect(betting.openOrder()).toBeUndefined();
+  await vi.waitFor(() => expect(betting.state.get().playModeBonusLoaded).toBe(true));
+  expect(askOdds).toHaveBeenCalledTimes(2);
+  expect(betting.openOrder()).toMatchObject({
+    expect: '2027404',
+    shortExpect: '404',
+    bettingPlayMode: '定位胆',
+    bettingContent: '|03|||',
+    userBonusString: '9.800',
+  });
+});
+
+it('begins each list anew, and offers nothing where the server does not', async () => {
+  const betting = await open(1029);
+  const readTitle = () => BettingState.findShown(betting.state.get())?.titleText;
+  betting.setCurrentPlayMode(findSub(betting, 'rxe_zuxfs'));
+  expect(readTitle()).toBe('任选二组选复式');
+  betting.tapBar({ rowIndex: 0, barIndex: 0 });
+  betting.toggleLianmian();
+  expect(readTitle()).toBe('两面大小单双');
+  expect(betting.state.get().prepareOrder.bettingContent).toBe('||||');
+  betting.toggleLianmian();
+  expect(readTitle()).toBe('定位胆');
+
+  askOdds.mockImplementation(async (id) =>
+    price(await loadCatalogue(id)).filter(({ code }) => code !== 'lm'),
+  );
+  const poorer = await open(1029);
+  poorer.toggleLianmian();
+  poorer.pickOrClear();
+  expect(BettingState.findShown(poorer.state.get())).toBeUndefined();
+  expect(poorer.state.get().prepareOrder.totalCount).toBe(0);
+});
+
+it('puts a random bet into the cart only when it is one', async () => {
+  const betting = await open(1029);
+  betting.setCurrentPlayMode(findSub(betting, 'rxe_zuxfs'));
+  betting.togglePosition(4);
+  betting.addRandomBet();
+  expect(showToast).toHaveBeenLastCalledWith('请根据玩法选择号码');
+  expect(store.getState().prepareOrderList).toEqual([]);
+  betting.pickOrClear();
+  betting.addRandomBet();
+  expect(store.getState().prepareOrderList).toMatchObject([
+    {
+      expect: '2027404',
+      bettingPlayMode: '任选二-组选复式',
+      bettingSubPlayModeCode: 'rxe_zuxfs',
+      totalCount: 1,
+      totalMoney: 2,
+    },
+  ]);
+  expect(betting.state.get().prepareOrder.totalCount).toBe(0);
+});
