@@ -1,5 +1,6 @@
 import { Activity, useSyncExternalStore } from 'react';
 import { pageStack } from '../../navigation/pageStack';
+import styles from './DialogHost.module.css';
 import { DialogLayer } from './DialogLayer';
 import { useOverlays } from './overlays';
 
@@ -24,7 +25,13 @@ export const DialogHost = () => {
           <DialogLayer dialog={dialog}>{dialog === top && floating}</DialogLayer>
         </Activity>
       ))}
-      {!top && floating}
+      {!top && (
+        <>
+          {/* The second of two quick taps would press what a closed dialog or another page has left under the finger. */}
+          <div key={topPageKey} className={styles.guard} />
+          {floating}
+        </>
+      )}
     </>
   );
 };
