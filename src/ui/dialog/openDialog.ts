@@ -57,9 +57,8 @@ export const openDialog = (
       close();
   });
   const onBeside = leaveBy === 'tapOrBack' ? close : undefined;
-  changeDialogs((dialogs) => [
-    ...dialogs,
-    { id, pageKey, content, frame, label, onBeside, close, isLeaving: false },
-  ]);
+  const dialog = { id, pageKey, content, frame, label, onBeside, close, isLeaving: false };
+  // An older toast would lie on what the dialog says.
+  changeOverlays({ dialogs: [...getOverlays().dialogs, dialog], toast: undefined });
   return { close };
 };
