@@ -6,14 +6,14 @@ import styles from './PageStack.module.css';
 
 interface SlotProps {
   readonly page: OpenPage;
-  /** The page slides over one that was there before it. */
-  readonly isOver: boolean;
+  /** The page slides over the one that was there before it. */
+  readonly isComing: boolean;
   readonly onSettled: () => void;
 }
 
-const PageSlot = ({ page, isOver, onSettled }: SlotProps) => (
+const PageSlot = ({ page, isComing, onSettled }: SlotProps) => (
   <div
-    className={isOver ? `${styles.page} ${styles.over}` : styles.page}
+    className={isComing ? `${styles.page} ${styles.coming}` : styles.page}
     onAnimationEnd={(event) => event.target === event.currentTarget && onSettled()}
   >
     <PageContext value={page.key}>
@@ -25,13 +25,15 @@ const PageSlot = ({ page, isOver, onSettled }: SlotProps) => (
 /** The open pages. Covered ones keep their state and rest: their effects stop until they are on screen again. */
 export const PageStack = () => {
   const pages = useSyncExternalStore(pageStack.subscribe, pageStack.getPages);
-  // The page below stays in view until the new one has come to its place.
   const [settledKey, setSettledKey] = useState(0);
   const top = pages.at(-1);
-  const firstVisible = pages.length - (top?.key === settledKey ? 1 : 2);
+  // Keys grow with every page that opens, so one that is gone back to has settled long ago.
+  const coming = pages.length > 1 && top && top.key > settledKey ? top : undefined;
+  // The page below stays in view until the new one has come to its place.
+  const firstVisible = pages.length - (coming ? 2 : 1);
   return pages.map((page, index) => (
     <Activity key={page.key} mode={index >= firstVisible ? 'visible' : 'hidden'}>
-      <PageSlot page={page} isOver={index > 0} onSettled={() => setSettledKey(page.key)} />
+      <PageSlot page={page} isComing={page === coming} onSettled={() => setSettledKey(page.key)} />
     </Activity>
   ));
 };
