@@ -4,6 +4,8 @@ import { Page } from '../ui/Page';
 
 interface Props {
   readonly children: ReactNode;
+  /** What the title bar has at its left in place of the arrow. */
+  readonly left?: ReactNode;
 }
 
 /** Keeps a page that can't be fetched or drawn from taking the others with it, and offers another try. */
@@ -13,9 +15,10 @@ export class PageBoundary extends Component<Props, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override render() {
-    if (!this.state.hasFailed) return this.props.children;
+    const { children, ...titleBar } = this.props;
+    if (!this.state.hasFailed) return children;
     return (
-      <Page title="系统提示">
+      <Page title="系统提示" {...titleBar}>
         <ErrorPage
           text="加载失败，请重试"
           buttonText="刷新"

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { errorMessage } from '../server/OapError';
 import { ErrorPage } from './ErrorPage';
-import styles from './Loaded.module.css';
-import { LoadingSpinKitWaveWidget } from './LoadingSpinKitWaveWidget';
+import { LoadingPage } from './LoadingPage';
 import type { Load } from './useLoad';
 
 interface Props<T> {
@@ -16,9 +15,5 @@ export const Loaded = <T,>({ load: { value, error, reload }, children }: Props<T
   if (value !== undefined) return children(value);
   if (error !== undefined)
     return <ErrorPage text={errorMessage(error)} buttonText="刷新" callBack={reload} />;
-  return (
-    <div className={styles.loading}>
-      <LoadingSpinKitWaveWidget />
-    </div>
-  );
+  return <LoadingPage />;
 };

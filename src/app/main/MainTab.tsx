@@ -1,5 +1,5 @@
 import { getRestrictionText } from '../../domain/account/accountType';
-import type { PageArgs } from '../../navigation/Pages';
+import type { PageArgs, PageName } from '../../navigation/Pages';
 import { useAppState } from '../../store/useAppState';
 import { ErrorPage } from '../../ui/ErrorPage';
 import { Page } from '../../ui/Page';
@@ -14,16 +14,20 @@ const Notice = ({ text }: { readonly text: string }) => (
   </Page>
 );
 
-const LoginTab = () => <PageContent name="Login" args={{ isTab: true }} />;
+const TabPage = <N extends PageName>(page: { readonly name: N; readonly args: PageArgs<N> }) => (
+  <PageContent {...page} isTab />
+);
+
+const LoginTab = () => <TabPage name="Login" args={{ isTab: true }} />;
 const ExpiredTab = () => <Notice text="您的登录信息已经失效,请重新登录" />;
 
 const ChatTab = (args: TabArgs) => {
   const content = useAppState(chooseChatContent);
   switch (content) {
     case 'page':
-      return <PageContent name="ChatIndex" args={args} />;
+      return <TabPage name="ChatIndex" args={args} />;
     case 'betRecords':
-      return <PageContent name="MyOrderIndex" args={{}} />;
+      return <TabPage name="MyOrderIndex" args={{}} />;
     case 'trialRefused':
       return <Notice text={getRestrictionText(101)} />;
     case 'login':
@@ -35,7 +39,7 @@ const ChatTab = (args: TabArgs) => {
 
 const MyTab = (args: TabArgs) => {
   const content = useAppState(chooseMyContent);
-  if (content === 'page') return <PageContent name="MyIndex" args={args} />;
+  if (content === 'page') return <TabPage name="MyIndex" args={args} />;
   return content === 'login' ? <LoginTab /> : <ExpiredTab />;
 };
 
@@ -43,11 +47,11 @@ const MyTab = (args: TabArgs) => {
 export const MainTab = ({ tab, ...args }: TabArgs & { readonly tab: number }) => {
   switch (tab) {
     case HOME:
-      return <PageContent name="HomeIndex" args={args} />;
+      return <TabPage name="HomeIndex" args={args} />;
     case GAME_HALL:
-      return <PageContent name="GameCenter" args={args} />;
+      return <TabPage name="GameCenter" args={args} />;
     case ARENA:
-      return <PageContent name="ArenaHub" args={args} />;
+      return <TabPage name="ArenaHub" args={args} />;
     case CHAT:
       return <ChatTab {...args} />;
     case MY:
