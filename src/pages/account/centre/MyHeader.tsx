@@ -2,6 +2,7 @@ import type { YebConfig } from '../../../domain/savings/YebConfig';
 import { CustomVipInfo } from '../../../domain/vip/CustomVipInfo';
 import { eventBus } from '../../../store/eventBus';
 import { RefreshUserBalanceEvent } from '../../../store/events/RefreshUserBalanceEvent';
+import { selectKnownBalance } from '../../../store/slices/userBalance';
 import { useAppState } from '../../../store/useAppState';
 import { Icon, type IconPath } from '../../../ui/Icon';
 import { iconYuan } from '../../../ui/icons/account';
@@ -42,7 +43,7 @@ interface Props {
 /** Who is logged in, their money, and the way to the next VIP level. */
 export const MyHeader = ({ vip, savings }: Props) => {
   const nickName = useAppState((state) => state.authInfo?.nickName);
-  const balance = useAppState((state) => state.userBalance.printString);
+  const balance = useAppState(selectKnownBalance)?.printString ?? '--';
   const { currentVipLv, nextVipLv, nextVipProgress, totalGiftMoney } =
     vip.value ?? CustomVipInfo.initial;
   const openVip = () => openMenuPage({ page: 'VipDetail', flags: members, onReturn: vip.reload });
