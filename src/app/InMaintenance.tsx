@@ -14,7 +14,9 @@ export const InMaintenance = ({
     <div className={styles.content}>
       <img src={maintenanceLogo} alt="" />
       <h2>系统正在升级维护中</h2>
-      <Button onClick={openCustomService}>在线客服</Button>
+      <Button isBig onClick={openCustomService}>
+        在线客服
+      </Button>
       <p>
         维护开始时间: <span>{startMaintenanceTime}</span>
       </p>
