@@ -12,16 +12,19 @@ interface Props {
 }
 
 /** The sub play mode on the panel, which opens the menu of all, and the way to the other of the two lists. */
-export const BettingTitle = ({ state, isMenuOpen, onMenu, onSwitch }: Props) => (
-  <span className={styles.title}>
-    <button type="button" aria-expanded={isMenuOpen} className={styles.mode} onClick={onMenu}>
-      <span>{BettingState.findShown(state)?.titleText}</span>
-      <Icon path={isMenuOpen ? iconUp : iconDown} size={60} />
-    </button>
-    {PlayModeMenu.hasLianmian(state.lottery.id) && (
-      <button type="button" className={styles.switch} onClick={onSwitch}>
-        {state.showLianmian ? '官方' : '两面'}
+export const BettingTitle = ({ state, isMenuOpen, onMenu, onSwitch }: Props) => {
+  const text = BettingState.findShown(state)?.titleText ?? '';
+  return (
+    <span className={styles.title}>
+      <button type="button" aria-expanded={isMenuOpen} className={styles.mode} onClick={onMenu}>
+        <span data-long={text.length > 6}>{text}</span>
+        <Icon path={isMenuOpen ? iconUp : iconDown} size={60} />
       </button>
-    )}
-  </span>
-);
+      {PlayModeMenu.hasLianmian(state.lottery.id) && (
+        <button type="button" className={styles.switch} onClick={onSwitch}>
+          {state.showLianmian ? '官方' : '两面'}
+        </button>
+      )}
+    </span>
+  );
+};

@@ -33,7 +33,7 @@ export const OpenCodeBalls = ({
 }: Props) => {
   const family = findLotteryFamily(lotteryId);
   return (
-    <span className={styles.balls} style={{ fontSize: `${fontSize / 100}rem` }}>
+    <span className={styles.balls} style={{ fontSize: `max(${fontSize / 100}rem, 11px)` }}>
       {balls.map((ball, position) => {
         const key = String(position);
         if (family === 'K3') return <OpenCodeK3 key={key} code={Number(ball.value)} />;
