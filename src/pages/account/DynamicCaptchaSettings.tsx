@@ -112,7 +112,7 @@ const Help = ({ config }: { readonly config: CaptchaConfig }) => (
     >
       动态验证码安装说明
     </button>
-    <HtmlText html={config.explainText} />
+    <HtmlText html={config.explainText} style={{ body: { margin: '0' } }} />
   </div>
 );
 

@@ -6,6 +6,9 @@ import { DialogFrame } from './DialogFrame';
 import styles from './Modal.module.css';
 import { type DialogHandle, type DialogOptions, openDialog } from './openDialog';
 
+/** The dialog has its own margins and size of text. */
+const htmlStyle = { body: { margin: '0', fontSize: { size: 15, units: '' } } } as const;
+
 interface Choice {
   readonly text: string;
   readonly callBack: (() => void) | undefined;
@@ -131,7 +134,7 @@ export const Modal = {
     return openDialog(
       <MessageDialog
         title={title}
-        message={<HtmlText html={html} />}
+        message={<HtmlText html={html} style={htmlStyle} />}
         choices={cancelCallback ? [cancel, ok] : [ok]}
       />,
       { label: title, leaveBy: 'back' },

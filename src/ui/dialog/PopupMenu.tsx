@@ -47,8 +47,13 @@ export const PopupMenu = ({ anchor, items, columns, onChoose, onLeave }: Props) 
       // The field that the menu belongs to keeps the focus.
       onMouseDown={(event) => event.preventDefault()}
     >
-      {items.map((item) => (
-        <button key={item} type="button" onClick={() => onChoose(item)}>
+      {items.map((item, index) => (
+        <button
+          key={item}
+          type="button"
+          data-first={index % columns === 0}
+          onClick={() => onChoose(item)}
+        >
           {item}
         </button>
       ))}
