@@ -6,6 +6,7 @@ import { ThirdGameIBOApi } from '../server/apis/ThirdGameIBOApi';
 import { ThirdGameJDBApi } from '../server/apis/ThirdGameJDBApi';
 import { ThirdGamePGGameApi } from '../server/apis/ThirdGamePGGameApi';
 import { ThirdGameSBOApi } from '../server/apis/ThirdGameSBOApi';
+import { store } from '../store/store';
 
 /** What has to happen one after the other: a later step waits for the success of the one before. */
 const atOnce: readonly (readonly (() => Promise<unknown>)[])[] = [
@@ -20,9 +21,10 @@ const aSecondLater = [
   ThirdGameJDBApi.transferOut,
 ];
 
-const runChain = async (steps: readonly (() => Promise<unknown>)[]) => {
+/** The steps belong to one session: after a logout the next one would be refused as a login that has expired. */
+const runChain = async (sid: string | undefined, steps: readonly (() => Promise<unknown>)[]) => {
   try {
-    for (const step of steps) await step();
+    for (const step of steps) if (store.getState().authInfo?.sid === sid) await step();
   } catch (error) {
     debugLog(`Error: ${error instanceof Error ? error.name : ''}`);
   }
@@ -37,6 +39,6 @@ let returnedFor: string | undefined;
 export const returnGameWallets = (sid: string | undefined) => {
   if (sid === returnedFor) return;
   returnedFor = sid;
-  for (const steps of atOnce) runChain(steps);
-  setTimeout(() => runChain(aSecondLater), 1000);
+  for (const steps of atOnce) runChain(sid, steps);
+  setTimeout(() => runChain(sid, aSecondLater), 1000);
 };

@@ -99,6 +99,17 @@ describe('the session', () => {
     expect(countSockets().connected).toBe(2);
     expect(calls.filter((method) => method === 'ibo.check.or.create.game.account')).toHaveLength(1);
   });
+
+  it('returns no game wallet after the logout', async () => {
+    let answerAccount = (_: unknown) => {};
+    answers['ibo.check.or.create.game.account'] = () =>
+      new Promise((resolve) => (answerAccount = resolve));
+    await post(member('S5'));
+    await post();
+    answerAccount(true);
+    await settle();
+    expect(calls).not.toContain('ibo.withdraw');
+  });
 });
 
 describe('the balance', () => {
