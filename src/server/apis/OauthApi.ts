@@ -70,7 +70,7 @@ export const OauthApi = {
 
   getBalance: () =>
     HttpUtil.call('get.balance', '1.0', {}, (body) =>
-      body === null ? Money.zero : Money.fromJson(body),
+      body === null ? Money.fromCent(0) : Money.fromJson(body),
     ),
 
   getBaseUserInfo: () => HttpUtil.call('get.base.user.info', '1.0', {}, BaseUserInfo.fromJson),
