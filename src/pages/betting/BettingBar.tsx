@@ -1,6 +1,7 @@
 import { eventBus } from '../../store/eventBus';
 import { CloseLatelyLotteryResultEvent } from '../../store/events/BuyPageCloseEvent';
 import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
+import { selectKnownBalance } from '../../store/slices/userBalance';
 import { useAppState } from '../../store/useAppState';
 import { Icon } from '../../ui/Icon';
 import { iconRefresh } from '../../ui/icons/common';
@@ -20,7 +21,7 @@ interface Props {
 
 /** Under the panel: how many bets are ticked, the balance, and what can be done next. */
 export const BettingBar = ({ totalCount, hasTicks, onPickOrClear, onBuy }: Props) => {
-  const amount = useAppState((state) => state.userBalance.amount);
+  const amount = useAppState(selectKnownBalance)?.amount ?? '--';
   return (
     <div className={styles.bar}>
       <button type="button" onClick={onPickOrClear}>

@@ -11,7 +11,7 @@ import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEv
 import { useObservable } from '../../store/useObservable';
 import { Modal } from '../../ui/dialog/Modal';
 import { ErrorPage } from '../../ui/ErrorPage';
-import { LoadingSpinKitWaveWidget } from '../../ui/LoadingSpinKitWaveWidget';
+import { LoadingPage } from '../../ui/LoadingPage';
 import { Page } from '../../ui/Page';
 import { SelectLottery } from '../../ui/pickers/SelectLottery';
 import { answerRandomBets } from './answerRandomBets';
@@ -70,7 +70,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
           RouteHelper.pushWidget('AutoBuyCart', { lottery });
         }}
       />,
-      { leaveBy: 'back' },
+      { label: lottery.name, leaveBy: 'back' },
     );
   };
 
@@ -100,7 +100,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
     >
       <div className={styles.area}>
         <LotteryHeader lottery={lottery} />
-        {shown && (
+        {shown ? (
           // Each sub play mode begins at its top.
           <div key={shown.sub.code} className={styles.panel}>
             <SelectionPanel
@@ -111,11 +111,18 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
               onTogglePosition={betting.togglePosition}
             />
           </div>
+        ) : (
+          <div className={styles.panel}>
+            {hasLoadFailed && (
+              <ErrorPage
+                text="加载失败，请重试"
+                buttonText="刷新"
+                callBack={betting.loadPlayModes}
+              />
+            )}
+            {!hasLoadFailed && !state.playModeBonusLoaded && <LoadingPage />}
+          </div>
         )}
-        {!shown && hasLoadFailed && (
-          <ErrorPage text="加载失败，请重试" buttonText="刷新" callBack={betting.loadPlayModes} />
-        )}
-        {!shown && !hasLoadFailed && !state.playModeBonusLoaded && <LoadingSpinKitWaveWidget />}
         {overlay === 'playModes' && (
           <PlayModeMenu
             lotteryId={lottery.id}

@@ -1,4 +1,12 @@
-import { type ComponentProps, type FocusEvent, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentProps,
+  type FocusEvent,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { createPortal } from 'react-dom';
 import { openLayer } from '../../navigation/layers';
 import { TextField } from '../TextField';
@@ -18,6 +26,8 @@ interface Props
     | 'disabled'
     | 'aria-label'
   > {
+  /** For a page that leads back to the field; focusing it opens the keyboard. */
+  readonly ref?: Ref<Pick<HTMLInputElement, 'focus'>>;
   readonly maxLength?: number;
   /** The line above the keys. */
   readonly caption?: string;
@@ -37,6 +47,7 @@ const isNumberField = (target: EventTarget | null) =>
 
 /** A field for a whole number, served by the client's own keyboard in place of the system's. */
 export const NumberField = ({
+  ref,
   value,
   onChange,
   maxLength = 8,
@@ -49,6 +60,7 @@ export const NumberField = ({
   const [keyboard, setKeyboard] = useState<OpenKeyboard>();
   const isOpen = keyboard !== undefined && keyboard.motion !== 'out';
 
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }));
   useEffect(() => (isOpen ? openLayer(() => field.current?.blur()) : undefined), [isOpen]);
 
   const open = (event: FocusEvent<HTMLInputElement>) => {

@@ -4,7 +4,7 @@ import { errorMessage } from '../../server/OapError';
 import { ErrorPage } from '../ErrorPage';
 import { Icon } from '../Icon';
 import { iconRefresh } from '../icons/common';
-import { LoadingSpinKitWaveWidget } from '../LoadingSpinKitWaveWidget';
+import { LoadingPage } from '../LoadingPage';
 import { NoRecordPage } from '../NoRecordPage';
 import { LoadingRing } from './LoadingRing';
 import styles from './PagedList.module.css';
@@ -90,7 +90,7 @@ export const PagedList = <Row,>({
       const text = look === 'loud' ? '加载失败，请重试' : errorMessage(failed.error);
       return <ErrorPage buttonText="刷新" callBack={refresh} text={text} />;
     }
-    if (!rows || (isFirstLoading && look === 'loud')) return <LoadingSpinKitWaveWidget />;
+    if (!rows || (isFirstLoading && look === 'loud')) return <LoadingPage />;
     const isEmpty = rows.length === 0 && !paginator.hasNextPage;
     return isEmpty && emptyText && <NoRecordPage text={emptyText} />;
   };

@@ -89,7 +89,7 @@ export const MyHeader = ({ vip, savings }: Props) => {
         <span>VIP{currentVipLv.levelNum}</span>
         <span>{nextVipProgress}%</span>
         <span>VIP{nextVipLv.levelNum}</span>
-        <progress max={100} value={nextVipProgress} />
+        <progress aria-hidden="true" max={100} value={nextVipProgress} />
       </button>
     </header>
   );

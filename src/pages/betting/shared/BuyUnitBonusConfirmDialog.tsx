@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { DialogFrame } from '../../../ui/dialog/DialogFrame';
@@ -29,6 +29,7 @@ export const BuyUnitBonusConfirmDialog = ({
   const [attempts, setAttempts] = useState(0);
   const isBuying = attempts > 0;
   const { order } = staked;
+  const stakeField = useRef<HTMLInputElement>(null);
 
   const buy = async (sold: PrepareOrder) => {
     setAttempts((count) => count + 1);
@@ -44,8 +45,13 @@ export const BuyUnitBonusConfirmDialog = ({
   };
 
   const withStake = (sell: () => void) => {
-    if (hasStake(staked)) sell();
-    else showToast('请输入金额');
+    if (hasStake(staked)) {
+      sell();
+      return;
+    }
+    // What was typed there counts only from the keyboard's "完成", which shows again.
+    stakeField.current?.focus();
+    showToast('请输入金额');
   };
 
   const { shortExpect } = useNextExpect(order, {
@@ -99,7 +105,7 @@ export const BuyUnitBonusConfirmDialog = ({
           />
           <output>{order.returnRatio}%</output>
         </label>
-        <StakeEditor staked={staked} onChange={setStaked} />
+        <StakeEditor ref={stakeField} staked={staked} onChange={setStaked} />
         <dl className={styles.totals}>
           <div>
             <dt>总注数</dt>

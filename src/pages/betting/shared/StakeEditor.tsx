@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { applyStake } from '../../../domain/bets/applyStake';
 import { moneyUnits, PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { useAppState } from '../../../store/useAppState';
@@ -22,12 +23,14 @@ export const hasStake = ({ order, text }: StakedOrder): boolean =>
   order.unitMoneyCount >= 1 && Number(text) === order.unitMoneyCount;
 
 interface Props {
+  /** Its `focus` opens the keyboard for the stake. */
+  readonly ref: Ref<Pick<HTMLInputElement, 'focus'>>;
   readonly staked: StakedOrder;
   readonly onChange: (staked: StakedOrder) => void;
 }
 
 /** The money for each bet: typed, or one of the quick amounts, in 元, 角 or 分. */
-export const StakeEditor = ({ staked, onChange }: Props) => {
+export const StakeEditor = ({ ref, staked, onChange }: Props) => {
   const bettingConfig = useAppState((state) => state.bettingConfig);
   const { order, text, quickAmount } = staked;
 
@@ -43,6 +46,7 @@ export const StakeEditor = ({ staked, onChange }: Props) => {
       <div className={styles.stake}>
         <span>单注金额：</span>
         <NumberField
+          ref={ref}
           aria-label="单注金额"
           hint="请输入金额"
           value={text}
