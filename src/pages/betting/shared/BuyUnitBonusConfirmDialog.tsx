@@ -106,23 +106,25 @@ export const BuyUnitBonusConfirmDialog = ({
           <output>{order.returnRatio}%</output>
         </label>
         <StakeEditor ref={stakeField} staked={staked} onChange={setStaked} />
-        <dl className={styles.totals}>
-          <div>
-            <dt>总注数</dt>
-            <dd>
-              <b>{order.totalCount}</b>注
-            </dd>
-          </div>
-          <div>
-            <dt>总金额</dt>
-            <dd>
-              <b>{order.totalMoney.toFixed(3)}</b>元
-            </dd>
-          </div>
-        </dl>
-        <p className={styles.win}>
-          若中奖，单注最高中<b>{order.winMoneyText}</b>元
-        </p>
+        <div className={styles.sums}>
+          <dl className={styles.totals}>
+            <div>
+              <dt>总注数</dt>
+              <dd>
+                <b>{order.totalCount}</b>注
+              </dd>
+            </div>
+            <div>
+              <dt>总金额</dt>
+              <dd>
+                <b>{order.totalMoney.toFixed(3)}</b>元
+              </dd>
+            </div>
+          </dl>
+          <p className={styles.win}>
+            若中奖，单注最高中<b>{order.winMoneyText}</b>元
+          </p>
+        </div>
       </div>
     </DialogFrame>
   );
