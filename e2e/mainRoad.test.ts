@@ -48,9 +48,8 @@ it('leads a newcomer from the trial over a won bet to an account of their own', 
 
   await client.control({ advance: 180 });
   await page.getByRole('button', { name: /期开奖\s*3\s*0\s*5\s*0\s*0/ }).waitFor();
+  await page.getByText('余额:2078.00元').waitFor();
   await button('返回').tap();
-  await button('我的').tap();
-  await showsBalance('2078.00');
 
   await logOut();
   await button('注册').tap();

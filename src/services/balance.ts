@@ -1,10 +1,12 @@
 import { debugLog } from '../device/debugLog';
+import type { PrepareOrder } from '../domain/bets/PrepareOrder';
 import { Money } from '../domain/money/Money';
 import { OauthApi } from '../server/apis/OauthApi';
+import type { AppState } from '../store/AppState';
 import { eventBus } from '../store/eventBus';
 import { RefreshUserBalanceEvent } from '../store/events/RefreshUserBalanceEvent';
 import { RefreshUserBalanceAction } from '../store/slices/userBalance';
-import { store } from '../store/store';
+import { listenToState, store } from '../store/store';
 
 let lastKnown: { readonly sid: string | undefined; readonly balance: Money } | undefined;
 let lastRequest = 0;
@@ -28,6 +30,22 @@ const reloadBalance = async () => {
   store.dispatch(RefreshUserBalanceAction(balance));
 };
 
+/** The draws that may still pay out, by lottery and number. */
+const awaitedDraws = new Set<string>();
+
+/** The balance is asked for again when the result of this draw comes. */
+export const awaitPayout = ({ lotteryInfo, expect }: PrepareOrder) =>
+  awaitedDraws.add(`${lotteryInfo.id} ${expect}`);
+
+const checkPayouts = (draws: AppState['currentPreviousExpectDataMap']) => {
+  for (const [id, data] of Object.entries(draws)) {
+    const previous = data?.previousResultPlan;
+    if (previous?.listOpenCodeSplit && awaitedDraws.delete(`${id} ${previous.expect}`))
+      eventBus.post(new RefreshUserBalanceEvent());
+  }
+};
+
 export const followBalance = () => {
   eventBus.listen(RefreshUserBalanceEvent, () => void reloadBalance());
+  listenToState((state) => state.currentPreviousExpectDataMap, checkPayouts);
 };

@@ -8,6 +8,7 @@ import { eventBus } from '../store/eventBus';
 import { RefreshUserBalanceEvent } from '../store/events/RefreshUserBalanceEvent';
 import { createObservable } from '../store/observable';
 import { store } from '../store/store';
+import { awaitPayout } from './balance';
 
 /** What has become of submitted orders. */
 export type SubmitResult =
@@ -59,7 +60,9 @@ export const submitOrders = async (orders: readonly PrepareOrder[]): Promise<Sub
   isSubmitting.set(true);
   const result = await send(orders);
   isSubmitting.set(false);
-  if (result.kind === 'placed' || result.kind === 'unknown')
+  if (result.kind === 'placed' || result.kind === 'unknown') {
     eventBus.post(new RefreshUserBalanceEvent());
+    orders.forEach(awaitPayout);
+  }
   return result;
 };
