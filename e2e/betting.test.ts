@@ -68,7 +68,8 @@ it('sells exactly what the screen shows and settles it', async () => {
   await button('投注').tap();
   await button('角').tap();
   await page.getByRole('slider').fill('5');
-  await page.getByLabel('单注金额').tap();
+  // Without a stake this leads to its field.
+  await button('立即购买').tap();
   for (const key of ['2', '5', '删除', '0', '完成'])
     await page
       .getByRole('group', { name: '数字键盘' })
