@@ -14,6 +14,13 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const type = (hint: string, text: string) => page.getByPlaceholder(hint).fill(text);
 const showsBalance = (amount: string) => page.getByText(amount, { exact: true }).waitFor();
 
+/** As an impatient finger does; the second tap must not reach what the first one uncovers. */
+const tapTwice = async (name: string) => {
+  await button(name).tap({ trial: true });
+  const { x, y } = (await button(name).boundingBox()) ?? { x: 0, y: 0 };
+  for (const _ of [1, 2]) await page.touchscreen.tap(x + 20, y + 20);
+};
+
 const logOut = async () => {
   await button('首页').tap();
   await button('退出登录').tap();
@@ -29,7 +36,7 @@ it('leads a newcomer from the trial over a won bet to an account of their own', 
   page = await client.open('/', { width: 360, height: 640 });
 
   await button('登录').tap();
-  await button('免费试玩').tap();
+  await tapTwice('免费试玩');
   await type('试玩账号登录密码', 'any');
   await button('试玩登录').tap();
   await showsBalance('2000.00');
