@@ -110,6 +110,20 @@ it('sells exactly what the screen shows and settles it', async () => {
   await bar().getByText('余额:10031.54元').waitFor();
 });
 
+it('uncovers the numbers when the bar below them is used', async () => {
+  const helpEntry = page.getByText('关闭助手');
+  await button('助手').tap();
+  await helpEntry.waitFor();
+  await button('机选').tap();
+  await helpEntry.waitFor({ state: 'detached' });
+
+  const draws = page.locator('tbody tr');
+  await page.getByText(/期开奖$/).tap();
+  await draws.first().waitFor();
+  await button('清空').tap();
+  await draws.first().waitFor({ state: 'detached' });
+});
+
 describe('an order to confirm', () => {
   beforeEach(async () => {
     await tick({ 万位: '3,4,5' });

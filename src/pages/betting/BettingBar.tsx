@@ -1,15 +1,15 @@
 import { eventBus } from '../../store/eventBus';
-import { CloseLatelyLotteryResultEvent } from '../../store/events/BuyPageCloseEvent';
 import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
 import { selectKnownBalance } from '../../store/slices/userBalance';
 import { useAppState } from '../../store/useAppState';
 import { Icon } from '../../ui/Icon';
 import { iconRefresh } from '../../ui/icons/common';
 import styles from './BettingBar.module.css';
+import { uncoverPanel } from './uncoverPanel';
 
 const reloadBalance = () => {
   eventBus.post(new RefreshUserBalanceEvent());
-  eventBus.post(new CloseLatelyLotteryResultEvent());
+  uncoverPanel();
 };
 
 interface Props {

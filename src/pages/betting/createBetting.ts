@@ -11,8 +11,6 @@ import type { PlayMode, SubPlayMode } from '../../domain/playmodes/PlayMode';
 import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import type { CheckedMenuIndex } from '../../domain/playmodes/PlayModeMenu';
 import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
-import { eventBus } from '../../store/eventBus';
-import { CloseLatelyLotteryResultEvent } from '../../store/events/BuyPageCloseEvent';
 import { createObservable } from '../../store/observable';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
@@ -20,6 +18,7 @@ import { showToast } from '../../ui/dialog/showToast';
 import { BettingState } from './BettingState';
 import { readSaleState } from './readSaleState';
 import { AidSubmitOrder } from './shared/AidSubmitOrder';
+import { uncoverPanel } from './uncoverPanel';
 
 export type Betting = ReturnType<typeof createBetting>;
 
@@ -61,12 +60,12 @@ export const createBetting = (lottery: LotteryInfo) => {
     const present = state.get();
     const shown = BettingState.findShown(present);
     if (!shown) return;
-    eventBus.post(new CloseLatelyLotteryResultEvent());
     state.set(BettingState.select(present, change(shown.sub, present.selection)));
   };
 
   /** What the user ticks stays ticked, also when it can't be bet on now. */
   const select = (change: (sub: SubPlayMode, selection: Selection) => Selection) => {
+    uncoverPanel();
     changeSelection(change);
     const refusal = findSelectRefusal(readSale());
     if (refusal) tellRefusal(refusal);
@@ -117,7 +116,11 @@ export const createBetting = (lottery: LotteryInfo) => {
       ),
 
     /** One button: it clears what is ticked, or picks a bet where nothing is. */
-    pickOrClear: () => (Selection.hasBar(state.get().selection) ? clear() : pickAtRandom()),
+    pickOrClear() {
+      uncoverPanel();
+      if (Selection.hasBar(state.get().selection)) clear();
+      else pickAtRandom();
+    },
 
     setCurrentPlayMode: (index: CheckedMenuIndex) =>
       state.set(BettingState.setCurrentPlayMode(state.get(), index)),

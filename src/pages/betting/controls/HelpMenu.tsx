@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { openLayer } from '../../../navigation/layers';
+import { eventBus } from '../../../store/eventBus';
+import { ClosePlayHelpMenuEvent } from '../../../store/events/BuyPageCloseEvent';
 import { Icon, type IconPath } from '../../../ui/Icon';
 import styles from './HelpMenu.module.css';
 
@@ -17,6 +19,7 @@ interface Props<Name extends string> {
 export const HelpMenu = <Name extends string>({ entries, onPressed, onClose }: Props<Name>) => {
   const close = useEffectEvent(onClose);
   useEffect(() => openLayer(() => close()), []);
+  useEffect(() => eventBus.listen(ClosePlayHelpMenuEvent, () => close()), []);
   return (
     <nav className={styles.area}>
       <button type="button" className={styles.beside} aria-label="关闭" onClick={onClose} />

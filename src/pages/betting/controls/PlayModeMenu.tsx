@@ -7,6 +7,8 @@ import {
   type SubPlayModeMenu,
 } from '../../../domain/playmodes/PlayModeMenu';
 import { openLayer } from '../../../navigation/layers';
+import { eventBus } from '../../../store/eventBus';
+import { ClosePlayModeMenuEvent } from '../../../store/events/BuyPageCloseEvent';
 import { OpenCodeK3 } from '../shared/OpenCodeK3';
 import styles from './PlayModeMenu.module.css';
 
@@ -46,6 +48,7 @@ export const PlayModeMenu = ({
 }: Props) => {
   const close = useEffectEvent(onClose);
   useEffect(() => openLayer(() => close()), []);
+  useEffect(() => eventBus.listen(ClosePlayModeMenuEvent, () => close()), []);
 
   const hasDice = findLotteryFamily(lotteryId) === 'K3';
   const groups = hasDice
