@@ -42,7 +42,7 @@ it('puts play modes with one choice first and numbers the entries by the list', 
   ]);
 });
 
-it('shows the quick-three odds, also when no sum is for sale', async () => {
+it('shows the quick-three odds where there are some', async () => {
   const catalogue = await loadCatalogue(1033);
   const price = (odds: readonly number[]) =>
     catalogue.map((playMode) => ({
@@ -70,4 +70,6 @@ it('shows the quick-three odds, also when no sum is for sale', async () => {
   expect(menu[0]).toMatchObject({ bonusText: '9.6-190.5', diceFaces: [1, 2, 3] });
   expect(menu[7]).toMatchObject({ bonusText: '30.5', modeIndex: 5, subModeIndex: 0 });
   expect(PlayModeMenu.flatK3PlayModeList(price([]))[0]?.bonusText).toBe('');
+  const unpriced = PlayModeMenu.flatK3PlayModeList(catalogue);
+  expect(unpriced.map(({ bonusText }) => bonusText).join('')).toBe('');
 });

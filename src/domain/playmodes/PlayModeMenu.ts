@@ -32,9 +32,10 @@ const dice: Readonly<Record<string, readonly [name: string, ...faces: number[]]>
   ebth_bz: ['二不同号', 1, 4, 4],
 };
 
+/** Empty until the server has told them. */
 const writeOdds = (sub: SubPlayMode): string => {
-  if (sub.bonusType !== 3) return String(sub.bonus);
-  const odds = sub.selectRowList[0]?.rowBars.map(({ bonus }) => bonus ?? 0) ?? [];
+  if (sub.bonusType !== 3) return sub.bonus > 0 ? String(sub.bonus) : '';
+  const odds = sub.selectRowList[0]?.rowBars.flatMap(({ bonus }) => bonus || []) ?? [];
   return odds.length > 0 ? `${Math.min(...odds)}-${Math.max(...odds)}` : '';
 };
 
