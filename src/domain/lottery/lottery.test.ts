@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { CurrentPreviousExpectData } from './CurrentPreviousExpectData';
+import { LatelyOpenResults } from './LatelyOpenResults';
 import { LotteryData } from './LotteryData';
 import { findLotteryFamily } from './LotteryFamily';
 import { readLongDragonList } from './LotteryLongDragon';
@@ -67,6 +68,10 @@ describe('draws', () => {
     expect(() => CurrentPreviousExpectData.fromJson(json, 0)).toThrow(
       'previousResultPlan.opentime: expected a value',
     );
+  });
+
+  it('are no empty list where the answer holds none', () => {
+    expect(() => LatelyOpenResults.fromJson({ hk6BarAnimal: {} })).toThrow('openResultList');
   });
 
   it('list streaks only when the answer is a success', () => {
