@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
 const log = vi.spyOn(console, 'debug').mockImplementation(() => {});
 
@@ -13,6 +13,7 @@ const restart = async () => {
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 
 beforeEach(() => localStorage.clear());
+afterEach(() => vi.unstubAllGlobals());
 
 describe('RuntimeData', () => {
   it('keeps over a restart what was persisted, as its JSON text, and never logs a secret', async () => {
@@ -40,5 +41,46 @@ describe('RuntimeData', () => {
     expect((await restart()).get('token')).toBe('T1');
     vi.stubGlobal('localStorage', undefined);
     expect((await restart()).get('token')).toBeUndefined();
+  });
+});
+
+describe('in the native shell', () => {
+  /** What the shell puts on the page, with the system's store behind it. */
+  const startShell = (entries: Map<string, string>) => {
+    const store: Record<string, (request: { prefixedKey: string; data: string }) => unknown> = {
+      internalGetPrefixedKeys: () => ({ keys: [...entries.keys()] }),
+      internalSetItem: ({ prefixedKey, data }) => entries.set(prefixedKey, data),
+      internalRemoveItem: ({ prefixedKey }) => ({ success: entries.delete(prefixedKey) }),
+      internalGetItem({ prefixedKey }) {
+        if (entries.get(prefixedKey) === 'locked') throw new Error('no key for it');
+        return { data: entries.get(prefixedKey) ?? null };
+      },
+    };
+    const methods = Object.keys(store).map((name) => ({ name, rtype: 'promise' }));
+    vi.stubGlobal('androidBridge', {});
+    vi.stubGlobal('Capacitor', {
+      isNativePlatform: () => true,
+      PluginHeaders: [{ name: 'SecureStorage', methods }],
+      nativePromise: async (_: string, method: string, request: never) => store[method]?.(request),
+    });
+  };
+
+  it("keeps the values in the system's own store, and starts without the one that it can't open", async () => {
+    const entries = new Map<string, string>();
+    startShell(entries);
+    const first = await restart();
+    first.set('sessionId', 'S1', true);
+    first.set('token', 'T1', true);
+    await settle();
+    const [, tokenKey = ''] = entries.keys();
+    entries.set(tokenKey, 'locked');
+    startShell(entries);
+    const second = await restart();
+    expect(second.get('sessionId')).toBe('S1');
+    expect(second.get('token')).toBeUndefined();
+    expect(localStorage).toHaveLength(0);
+    second.remove('sessionId');
+    await settle();
+    expect([...entries.keys()]).toEqual([tokenKey]);
   });
 });

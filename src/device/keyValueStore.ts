@@ -20,21 +20,18 @@ const browserStore: KeyValueStore = {
 /** Inside the native shell the system's own encrypted store holds them, since a session id is among them. */
 const openNativeStore = async (): Promise<KeyValueStore> => {
   const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
-  await SecureStorage.setKeyPrefix('');
   return {
     async readAll() {
-      const keys = await SecureStorage.keys();
-      const entries = await Promise.all(
-        keys.map(async (key) => [key, await SecureStorage.get(key, false)] as const),
-      );
-      return new Map(entries.map(([key, value]) => [key, String(value)]));
+      const entries = new Map<string, string>();
+      for (const key of await SecureStorage.keys()) {
+        // The system's keys can change under an entry, which then can't be deciphered any more.
+        const text = await SecureStorage.getItem(key).catch(() => null);
+        if (text !== null) entries.set(key, text);
+      }
+      return entries;
     },
-    async set(key, text) {
-      await SecureStorage.set(key, text, false);
-    },
-    async remove(key) {
-      await SecureStorage.remove(key);
-    },
+    set: (key, text) => SecureStorage.setItem(key, text),
+    remove: (key) => SecureStorage.removeItem(key),
   };
 };
 
