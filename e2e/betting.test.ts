@@ -164,15 +164,19 @@ describe('an order to confirm', () => {
     expect(orders[0]?.expect).toMatch(new RegExp(`${draw + 2}$`));
   });
 
-  it('has an unknown result when its answer is lost: the balance tells, and it is not sent again', async () => {
+  it('has an unknown result when its answer is lost: the balance tells, and it is not sold again', async () => {
+    const draw = await readDraw();
     await client.control({ fault: 'hang', after: true, method: 'save.lottery.order', times: 1 });
     await page.clock.install();
     await button('立即购买').tap();
     await button('请稍后...').waitFor();
+    // Meanwhile the next draw begins, for which the order must not be offered anew.
+    await client.control({ advance: 180 });
+    await page.getByText(new RegExp(`${draw}期开奖$`)).waitFor();
     await page.clock.fastForward(61_000);
     await dialog().getByText('暂时无法确认是否投注成功').waitFor();
     await button('确定').tap();
-    await dialog().getByRole('button', { name: '关闭' }).tap();
+    await expect.poll(() => page.locator('dialog').count()).toBe(0);
     await bar().getByText('余额:9970.00元').waitFor();
     await bar().getByText('3注').waitFor();
     await page.clock.fastForward(300_000);

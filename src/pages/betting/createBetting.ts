@@ -145,8 +145,8 @@ export const createBetting = (lottery: LotteryInfo) => {
       };
     },
 
-    /** Gives whether the bets are placed. Numbers that were ticked meanwhile stay. */
-    async buy(order: PrepareOrder): Promise<boolean> {
+    /** Gives whether the bets are placed, as far as that is known. Numbers that were ticked meanwhile stay. */
+    async buy(order: PrepareOrder): Promise<boolean | undefined> {
       const { selection } = state.get();
       const isPlaced = await AidSubmitOrder.submitButtonClickHandler([lock(order)]);
       if (isPlaced && state.get().selection === selection) clear();

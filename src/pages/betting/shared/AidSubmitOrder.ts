@@ -13,10 +13,10 @@ interface NextExpectOptions {
 /** How orders are sold, for every page that sells them. */
 export const AidSubmitOrder = {
   /**
-   * Submits the orders and tells the user why they aren't placed, if they aren't. Gives whether they are; telling of
-   * the success is left to the page, which first clears what it sold.
+   * Submits the orders and tells the user why they aren't placed, if they aren't. Gives whether they are, or undefined
+   * when that isn't known; telling of the success is left to the page, which first clears what it sold.
    */
-  async submitButtonClickHandler(orderList: readonly PrepareOrder[]): Promise<boolean> {
+  async submitButtonClickHandler(orderList: readonly PrepareOrder[]): Promise<boolean | undefined> {
     const result = await submitOrders(orderList);
     if (result.kind === 'loggedOut') AidSubmitOrder.showDialogGotoLogin();
     if (result.kind === 'lowBalance') AidSubmitOrder.showLowBalance();
@@ -26,7 +26,7 @@ export const AidSubmitOrder = {
         body: '网络异常，暂时无法确认是否投注成功。请先核对余额和投注记录，以免重复投注。',
         canBeClosed: false,
       });
-    return result.kind === 'placed';
+    return result.kind === 'unknown' ? undefined : result.kind === 'placed';
   },
 
   showDialogSubmitOrderSuccess: (okPressed?: () => void) =>

@@ -12,8 +12,8 @@ import { useNextExpect } from './useNextExpect';
 interface Props {
   /** The order as it was ticked, for the draw that the dialog names. */
   readonly prepareOrder: PrepareOrder;
-  /** Gives whether the order was sold. */
-  readonly buyNowPressed: (order: PrepareOrder) => Promise<boolean>;
+  /** Gives whether the order was sold, or undefined when that isn't known. */
+  readonly buyNowPressed: (order: PrepareOrder) => Promise<boolean | undefined>;
   readonly addToBugCarPressed: (order: PrepareOrder) => void;
 }
 
@@ -33,10 +33,14 @@ export const BuyUnitBonusConfirmDialog = ({
 
   const buy = async (sold: PrepareOrder) => {
     setAttempts((count) => count + 1);
-    if (await buyNowPressed(sold)) {
-      close();
-      AidSubmitOrder.showDialogSubmitOrderSuccess();
-    } else setAttempts((count) => count - 1);
+    const isSold = await buyNowPressed(sold);
+    if (isSold === false) {
+      setAttempts((count) => count - 1);
+      return;
+    }
+    // What may be sold already isn't offered again, least of all for the next draw.
+    close();
+    if (isSold) AidSubmitOrder.showDialogSubmitOrderSuccess();
   };
 
   const addToCart = () => {
