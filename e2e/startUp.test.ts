@@ -41,6 +41,25 @@ describe('the start', () => {
     await homeTab(on).waitFor();
   });
 
+  it('gets over code that does not come at first', async () => {
+    const on = await client.open('/discovery');
+    page = on;
+    await on.route('**/app/showApp.tsx*', (request) => request.abort(), { times: 1 });
+    await on.goto(client.url);
+    await homeTab(on).waitFor();
+    let requests = 0;
+    await on.route('**/account/Login.tsx*', (request) => {
+      requests += 1;
+      return request.abort();
+    });
+    await on.getByRole('button', { name: '我的', exact: true }).tap();
+    await on.getByText('加载失败，请重试').waitFor();
+    expect(requests).toBe(1);
+    await on.unrouteAll();
+    await on.getByRole('button', { name: '刷新' }).tap();
+    await on.getByPlaceholder('会员账号').waitFor();
+  });
+
   it('forgets a session that has expired and goes on as a visitor', async () => {
     const on = await open();
     await homeTab(on).waitFor();

@@ -4,6 +4,8 @@ import { Page } from '../ui/Page';
 
 interface Props {
   readonly children: ReactNode;
+  /** Called when the failure is on screen. */
+  readonly onFail: () => void;
   /** What the title bar has at its left in place of the arrow. */
   readonly left?: ReactNode;
 }
@@ -14,8 +16,12 @@ export class PageBoundary extends Component<Props, { hasFailed: boolean }> {
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
+  override componentDidCatch() {
+    this.props.onFail();
+  }
+
   override render() {
-    const { children, ...titleBar } = this.props;
+    const { children, onFail: _, ...titleBar } = this.props;
     if (!this.state.hasFailed) return children;
     return (
       <Page title="系统提示" {...titleBar}>

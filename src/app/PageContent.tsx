@@ -3,7 +3,7 @@ import type { PageArgs, PageName } from '../navigation/Pages';
 import { LoadingPage } from '../ui/LoadingPage';
 import { Page } from '../ui/Page';
 import { PageBoundary } from './PageBoundary';
-import { loadPage } from './pageLoader';
+import { forgetFailure, loadPage } from './pageLoader';
 
 interface Props<N extends PageName> {
   readonly name: N;
@@ -21,7 +21,7 @@ const Loaded = ({ name, args }: Pick<Props<PageName>, 'name' | 'args'>) => {
 export const PageContent = <N extends PageName>({ name, args, isTab = false }: Props<N>) => {
   const titleBar = isTab ? { left: null } : {};
   return (
-    <PageBoundary {...titleBar}>
+    <PageBoundary {...titleBar} onFail={() => forgetFailure(name)}>
       <Suspense
         fallback={
           <Page title="" {...titleBar}>

@@ -11,6 +11,7 @@ import { followHostGames } from '../services/hostGames';
 import { followSession } from '../services/session';
 import { followMaintenance } from '../services/startUp/maintenance';
 import { continueStartUp, followConnectivity } from '../services/startUp/startUp';
+import { wait } from '../services/startUp/timeLimit';
 import '../ui/look.css';
 import { followFloatingSwitch } from './main/floatingSwitch';
 
@@ -35,6 +36,16 @@ const startServices = () => {
   followFloatingSwitch();
 };
 
+/** There is nothing to offer another try with before this code has come, so it is asked for until then. */
+const loadApp = async (): Promise<typeof import('./showApp')> => {
+  try {
+    return await import('./showApp');
+  } catch {
+    await wait(2000);
+    return loadApp();
+  }
+};
+
 const start = async () => {
   if (getSettings().platform === 'ios') HostShell.tell('changeScreenOrientation', [0, 1]);
   await RuntimeData.loadConfig();
@@ -43,7 +54,7 @@ const start = async () => {
   continueStartUp();
   followConnectivity();
   // The server is asked before the code that draws has come.
-  const { showApp } = await import('./showApp');
+  const { showApp } = await loadApp();
   showApp();
 };
 
