@@ -5,6 +5,7 @@ import { LotteryData } from '../../domain/lottery/LotteryData';
 import type { PlayMode } from '../../domain/playmodes/PlayMode';
 import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
+import { isSubmitting } from '../../services/submitOrders';
 import { RefreshCurrentPreviousExpectDataMapAction } from '../../store/slices/currentPreviousExpectDataMap';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
@@ -69,6 +70,16 @@ it('keeps what is ticked before the odds are there, and asks for them again', as
     bettingContent: '|03|||',
     userBonusString: '9.800',
   });
+});
+
+it('confirms no order while one is on its way', async () => {
+  const betting = await open(1029);
+  betting.pickOrClear();
+  isSubmitting.set(true);
+  expect(betting.openOrder()).toBeUndefined();
+  expect(showToast).toHaveBeenLastCalledWith('正在提交，请稍候', 'long');
+  isSubmitting.set(false);
+  expect(betting.openOrder()).toMatchObject({ totalCount: 1 });
 });
 
 it('begins each list anew, and offers nothing where the server does not', async () => {

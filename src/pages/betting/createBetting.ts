@@ -11,6 +11,7 @@ import type { PlayMode, SubPlayMode } from '../../domain/playmodes/PlayMode';
 import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import type { CheckedMenuIndex } from '../../domain/playmodes/PlayModeMenu';
 import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
+import { isSubmitting } from '../../services/submitOrders';
 import { createObservable } from '../../store/observable';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
@@ -130,6 +131,11 @@ export const createBetting = (lottery: LotteryInfo) => {
 
     /** The order to confirm, for the current draw. The user is told when there is none now. */
     openOrder(): PrepareOrder | undefined {
+      // These very numbers may be on their way, from a confirmation that was closed meanwhile.
+      if (isSubmitting.get()) {
+        showToast('正在提交，请稍候', 'long');
+        return undefined;
+      }
       const { prepareOrder } = state.get();
       const refusal = findBuyRefusal(readSale(), prepareOrder.totalCount);
       if (refusal) {
