@@ -20,6 +20,16 @@ const open = async () => {
 };
 const homeTab = (on: Page) => on.getByRole('button', { name: '首页' });
 
+const maintenance = (openSystemMaintenanceSettings: boolean) =>
+  client.control({
+    setting: 'SYSTEM_MAINTENANCE_SETTINGS',
+    value: {
+      openSystemMaintenanceSettings,
+      startMaintenanceTime: '今晚两点',
+      endMaintenanceTime: '',
+    },
+  });
+
 describe('the start', () => {
   it('comes through when some loads fail, stay silent or answer garbage', async () => {
     await client.control({ method: 'get.adv', fault: 'garbage' });
@@ -32,12 +42,26 @@ describe('the start', () => {
 
   it('offers another try when it cannot do without a load, and repeats only that one', async () => {
     await client.control({ method: 'get.betting.config', fault: 'refuse' });
+    await client.control({ method: 'get.adv', fault: 'hang', times: 1 });
     const on = await open();
     const retry = on.getByRole('button', { name: '重新连接' });
     await retry.waitFor({ timeout: 20_000 });
     await client.control({ method: 'get.betting.config', fault: 'none' });
     await client.control({ method: 'get.token', fault: 'refuse' });
     await retry.tap();
+    await homeTab(on).waitFor();
+  });
+
+  it('waits out a maintenance that refuses what it needs', async () => {
+    await maintenance(true);
+    await client.control({ method: 'get.token', fault: 'refuse' });
+    const on = await open();
+    await on.getByText('今晚两点').waitFor();
+    // As long as all tries take.
+    await on.waitForTimeout(8000);
+    expect(await on.getByRole('button', { name: '重新连接' }).count()).toBe(0);
+    await client.control({ method: 'get.token', fault: 'none' });
+    await maintenance(false);
     await homeTab(on).waitFor();
   });
 
@@ -87,15 +111,6 @@ describe('the main screen', () => {
   it('gives way to maintenance and starts anew after it', async () => {
     const on = await open();
     await on.getByRole('button', { name: '我的', exact: true }).tap();
-    const maintenance = (openSystemMaintenanceSettings: boolean) =>
-      client.control({
-        setting: 'SYSTEM_MAINTENANCE_SETTINGS',
-        value: {
-          openSystemMaintenanceSettings,
-          startMaintenanceTime: '今晚两点',
-          endMaintenanceTime: '',
-        },
-      });
     await on.waitForTimeout(300);
     await maintenance(true);
     await on.getByText('今晚两点').waitFor();

@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import type { SystemMaintenanceSettings } from '../domain/settings/SystemMaintenanceSettings';
+import { checkMaintenance } from '../services/startUp/maintenance';
 import { Button } from '../ui/Button';
 import { openCustomService } from '../ui/openCustomService';
 import { Page } from '../ui/Page';
@@ -9,20 +11,27 @@ import styles from './InMaintenance.module.css';
 export const InMaintenance = ({
   startMaintenanceTime,
   endMaintenanceTime,
-}: SystemMaintenanceSettings) => (
-  <Page title="系统维护" left={null}>
-    <div className={styles.content}>
-      <img src={maintenanceLogo} alt="" />
-      <h2>系统正在升级维护中</h2>
-      <Button isBig onClick={openCustomService}>
-        在线客服
-      </Button>
-      <p>
-        维护开始时间: <span>{startMaintenanceTime}</span>
-      </p>
-      <p>
-        维护结束时间: <span>{endMaintenanceTime}</span>
-      </p>
-    </div>
-  </Page>
-);
+}: SystemMaintenanceSettings) => {
+  useEffect(() => {
+    const timer = setInterval(checkMaintenance, 30_000);
+    return () => clearInterval(timer);
+  }, []);
+
+  return (
+    <Page title="系统维护" left={null}>
+      <div className={styles.content}>
+        <img src={maintenanceLogo} alt="" />
+        <h2>系统正在升级维护中</h2>
+        <Button isBig onClick={openCustomService}>
+          在线客服
+        </Button>
+        <p>
+          维护开始时间: <span>{startMaintenanceTime}</span>
+        </p>
+        <p>
+          维护结束时间: <span>{endMaintenanceTime}</span>
+        </p>
+      </div>
+    </Page>
+  );
+};

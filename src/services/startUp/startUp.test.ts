@@ -3,6 +3,7 @@ import { RuntimeData } from '../../device/RuntimeData';
 import { OapError } from '../../server/OapError';
 import { discoverServer } from './discovery';
 import { runLoad } from './runLoad';
+import { startUpLoads } from './startUpLoads';
 import { chooseScreen, type StartUpState, startUpState } from './startUpState';
 
 beforeEach(() => {
@@ -107,9 +108,32 @@ describe('chooseScreen', () => {
     [withMarks(15, { basePercent: 100 }), { name: 'progress', fraction: 15 / 16 }],
     [withMarks(16, { basePercent: 37 }), { name: 'progress', fraction: 0.37 }],
     [withMarks(16, { basePercent: 100 }), { name: 'main' }],
-    [withMarks(16, { basePercent: undefined }), { name: 'main' }],
+    [withMarks(16), { name: 'main' }],
     [withMarks(3, { maintenance: open }), { name: 'maintenance' }],
   ])('is %j', (screen, expected) => {
     expect(screen).toMatchObject(expected);
+  });
+});
+
+describe('the card games', () => {
+  const check = startUpLoads.find(({ mark }) => mark === '_checkChessGameUpdateStatus');
+  const told = vi.fn();
+
+  it.each([
+    [undefined, undefined, 0],
+    [[], undefined, 0],
+    ['garbage', undefined, 0],
+    [[{ gameId: 3, needUpdate: true }], undefined, 0],
+    [[{ gameId: 0, needUpdate: false }], undefined, 0],
+    [[{ gameId: 0, needUpdate: true }], 0, 1],
+  ])('hold the start up only for their base package, by %j', async (status, percent, updates) => {
+    told.mockClear();
+    vi.stubGlobal('hostShell', {
+      invoke: async (_: string, method: string) =>
+        method === 'checkEgretStatus' ? status : told(method),
+    });
+    expect(check && (await runLoad(check.run))).toBe(true);
+    expect(startUpState.get().basePercent).toBe(percent);
+    expect(told).toHaveBeenCalledTimes(updates);
   });
 });

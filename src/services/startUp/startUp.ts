@@ -6,29 +6,39 @@ import { noticeWsHandler } from '../noticeWsHandler';
 import { discoverServer } from './discovery';
 import { runLoad } from './runLoad';
 import { startUpLoads } from './startUpLoads';
-import { changeStartUp, isDone, setMark, startUpState } from './startUpState';
+import {
+  changeStartUp,
+  isDone,
+  isInMaintenance,
+  isOffline,
+  type StartUpMark,
+  setMark,
+  startUpState,
+} from './startUpState';
 
-/** Runs what isn't done yet. What the client can't do without waits for the retry button when it fails. */
+/** The loads under way: one that has failed can be tried again while others still wait for their answer. */
+const running = new Set<StartUpMark>();
+
 const runMissingLoads = async () => {
+  const missing = startUpLoads.filter(({ mark }) => !isDone(mark) && !running.has(mark));
   await Promise.all(
-    startUpLoads
-      .filter(({ mark }) => !isDone(mark))
-      .map(async ({ mark, run, isEssential }) => {
-        const hasSucceeded = await runLoad(run);
-        if (hasSucceeded || !isEssential) setMark(mark);
-        else changeStartUp({ hasFailed: true });
-      }),
+    missing.map(async ({ mark, run, isEssential }) => {
+      running.add(mark);
+      const hasSucceeded = await runLoad(run);
+      running.delete(mark);
+      // A platform that is closed refuses what it will answer once it is open.
+      const isNeeded = isEssential || isInMaintenance(startUpState.get());
+      if (hasSucceeded || !isNeeded) setMark(mark);
+      else changeStartUp({ hasFailed: true });
+    }),
   );
 };
 
 const runDiscovery = async () => {
+  setMark('_initAppState');
   const address = await discoverServer();
   if (!address) {
-    const { done } = startUpState.get();
-    changeStartUp({
-      done: new Set([...done].filter((mark) => mark !== '_initAppState')),
-      hasFailed: true,
-    });
+    changeStartUp({ done: new Set(), hasFailed: true });
     return;
   }
   RuntimeData.apiServer = address;
@@ -37,19 +47,12 @@ const runDiscovery = async () => {
   await runMissingLoads();
 };
 
-let isRunning = false;
-
-/** Goes on with whatever the start still needs; does nothing while a run is under way or once all is done. */
+/** Goes on with whatever the start still needs and isn't being done already. */
 export const continueStartUp = async () => {
-  if (isRunning || startUpState.get().connectivity === 'none') return;
-  isRunning = true;
+  if (startUpState.get().connectivity === 'none') return;
   changeStartUp({ hasFailed: false });
-  try {
-    setMark('_initAppState');
-    await (isDone('getHostServer') ? runMissingLoads() : runDiscovery());
-  } finally {
-    isRunning = false;
-  }
+  if (isDone('getHostServer')) await runMissingLoads();
+  else if (!isDone('_initAppState')) await runDiscovery();
 };
 
 /** The button of the network error page. */
@@ -63,10 +66,10 @@ export const reconnect = async () => {
 /** Follows the device's connection; its return takes a failed start up again. */
 export const followConnectivity = async () => {
   const record = (connectivity: Awaited<ReturnType<typeof checkConnectivity>>) => {
-    const hadNone = startUpState.get().connectivity === 'none';
+    const wasOffline = isOffline(startUpState.get());
     debugLog(`listen ConnectivityResult: ${connectivity}`);
     changeStartUp({ connectivity });
-    if (connectivity !== 'none' && hadNone) continueStartUp();
+    if (wasOffline) continueStartUp();
   };
   await listenToConnectivity(record);
   record(await checkConnectivity());

@@ -45,21 +45,26 @@ const readGameStatus = (json: Json) => {
   };
 };
 
-/** Which card games are on the device. Game 0 is the engine's base package, which all others need. */
+/**
+ * Which card games are on the device. Game 0 is the engine's base package, which all others need. A host that doesn't
+ * say it has nothing to download.
+ */
 const checkCardGames = async () => {
-  const answer = await HostShell.call('checkEgretStatus').catch(() => undefined);
-  return asListOf(readGameStatus)((answer as Json | undefined) ?? []);
+  try {
+    return asListOf(readGameStatus)((await HostShell.call('checkEgretStatus')) as Json);
+  } catch {
+    return [];
+  }
 };
 
-const takeOverCardGames = (games: readonly ReturnType<typeof readGameStatus>[]) => {
-  if (games.length === 0) changeStartUp({ basePercent: 100 });
+const takeOverCardGames = (games: Awaited<ReturnType<typeof checkCardGames>>) => {
   for (const { gameId, needUpdate } of games) {
     if (gameId !== 0) {
       const percent = needUpdate ? -1 : 100;
       store.dispatch(ChessGameDownloadPercentAction({ gameId, percent }));
-    } else {
-      changeStartUp({ basePercent: needUpdate ? 0 : 100 });
-      if (needUpdate) HostShell.tell('requestEgretGameBasicUpdate');
+    } else if (needUpdate) {
+      changeStartUp({ basePercent: 0 });
+      HostShell.tell('requestEgretGameBasicUpdate');
     }
   }
 };

@@ -30,7 +30,7 @@ export interface StartUpState {
   /** Discovery or a load that the client can't do without has failed and waits for the retry button. */
   readonly hasFailed: boolean;
   readonly maintenance: SystemMaintenanceSettings;
-  /** The download of the card engine's base package; absent counts as finished. */
+  /** The download of the card engine's base package, while there is one. */
   readonly basePercent: number | undefined;
 }
 
@@ -39,7 +39,7 @@ export const startUpState = createObservable<StartUpState>({
   connectivity: 'wifi',
   hasFailed: false,
   maintenance: SystemMaintenanceSettings.initial,
-  basePercent: 0,
+  basePercent: undefined,
 });
 
 export const changeStartUp = (change: Partial<StartUpState>) =>
@@ -55,9 +55,13 @@ export type StartUpScreen =
   | { readonly name: 'progress'; readonly fraction: number; readonly message: string }
   | { readonly name: 'main' };
 
+export const isInMaintenance = ({ maintenance }: StartUpState) =>
+  maintenance.openSystemMaintenanceSettings;
+
 /** What the application shows below a possible network error. */
-export const chooseScreen = ({ done, maintenance, basePercent }: StartUpState): StartUpScreen => {
-  if (maintenance.openSystemMaintenanceSettings) return { name: 'maintenance' };
+export const chooseScreen = (state: StartUpState): StartUpScreen => {
+  const { done, basePercent } = state;
+  if (isInMaintenance(state)) return { name: 'maintenance' };
   if (done.size < marks.length)
     return {
       name: 'progress',
@@ -73,5 +77,6 @@ export const chooseScreen = ({ done, maintenance, basePercent }: StartUpState): 
   return { name: 'main' };
 };
 
-export const isOffline = ({ connectivity, hasFailed }: StartUpState) =>
-  connectivity === 'none' || hasFailed;
+/** During maintenance a failed start isn't the network's fault, and has its own screen. */
+export const isOffline = (state: StartUpState) =>
+  state.connectivity === 'none' || (state.hasFailed && !isInMaintenance(state));
