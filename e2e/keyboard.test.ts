@@ -145,6 +145,28 @@ describe('the boxes for a code', () => {
     await page.keyboard.type('65');
     expect(await field('验证码').inputValue()).toBe('65');
   });
+
+  it('offer the clipboard to a double tap, and leave a long press to the phone once that is refused', async () => {
+    const press = (name: string) => field(name).dblclick();
+    await page.evaluate(() => navigator.clipboard.writeText('12-34 5678'));
+    await press('验证码');
+    expect(await button('复制').count()).toBe(0);
+    await button('粘贴').tap();
+    await expect.poll(() => field('验证码').inputValue()).toBe('123456');
+    await press('验证码');
+    await button('复制').tap();
+    await expect.poll(readClipboard).toBe('123456');
+
+    await press('密码');
+    expect(await button('复制').count()).toBe(0);
+    await page.evaluate(() => {
+      navigator.clipboard.readText = () => Promise.reject();
+    });
+    await button('粘贴').tap();
+    await page.getByText('粘贴失败，请重试').waitFor();
+    await press('密码');
+    expect(await button('粘贴').count()).toBe(0);
+  });
 });
 
 describe('a payment that may need a dynamic code', () => {
@@ -155,7 +177,7 @@ describe('a payment that may need a dynamic code', () => {
     await button('转账').tap();
     await page.getByText('网络异常，请稍后再试').waitFor();
     await button('确定').tap();
-    await page.locator('dialog').waitFor({ state: 'detached' });
+    await expect.poll(() => page.locator('dialog').count()).toBe(0);
     expect(await payments()).toBe('');
   });
 
@@ -168,8 +190,8 @@ describe('a payment that may need a dynamic code', () => {
     await pressTwice('转账');
     const code = field('请输入6位动态验证码').and(page.locator('input'));
     await code.fill('123456');
-    await code.tap();
-    await page.keyboard.press('Backspace');
+    await code.press('End');
+    await code.press('Backspace');
     await button('确定').tap();
     await page.getByRole('alert').getByText('请输入6位动态验证码').waitFor();
     await code.tap();

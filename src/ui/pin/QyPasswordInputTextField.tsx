@@ -1,5 +1,8 @@
 import { OTPInput } from 'input-otp';
-import { type ClipboardEvent, useRef } from 'react';
+import { type ClipboardEvent, type MouseEvent, useRef } from 'react';
+import { canReadClipboard, readClipboard } from '../../device/clipboard';
+import { copyText } from '../copyText';
+import { showPopupMenu } from '../dialog/showPopupMenu';
 import { showToast } from '../dialog/showToast';
 import { keepDigits } from '../keyboard/EditingValue';
 import styles from './QyPasswordInputTextField.module.css';
@@ -52,6 +55,27 @@ export const QyPasswordInputTextField = ({
     showToast('复制成功');
   };
 
+  const paste = async () => {
+    try {
+      const digits = keepDigits(await readClipboard()).slice(0, length);
+      if (digits) change(digits);
+    } catch {
+      // The phone's own menu comes from now on.
+      showToast('粘贴失败，请重试');
+    }
+  };
+
+  /** Answers a long press and a double tap. */
+  const openMenu = (event: MouseEvent<HTMLInputElement>) => {
+    if (!canReadClipboard()) return;
+    event.preventDefault();
+    showPopupMenu({
+      anchor: event.currentTarget,
+      items: value && !obscureText ? ['复制', '粘贴'] : ['粘贴'],
+      onClickMenu: (item) => (item === '复制' ? copyText(value) : paste()),
+    });
+  };
+
   return (
     <OTPInput
       ref={field}
@@ -64,8 +88,13 @@ export const QyPasswordInputTextField = ({
       maxLength={length}
       noScriptCSSFallback={null}
       onChange={change}
+      onContextMenu={openMenu}
       onCopy={copyAll}
       onFocus={selectFull}
+      onMouseDown={(event) => {
+        // The first of two taps brings the focus; without it the other one was meant for something else.
+        if (event.detail === 2 && document.activeElement === event.currentTarget) openMenu(event);
+      }}
       pasteTransformer={keepDigits}
       pushPasswordManagerStrategy="none"
       type={obscureText ? 'password' : 'text'}
