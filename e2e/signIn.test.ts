@@ -232,6 +232,22 @@ it('offers another try for a picture code and for a form that could not be loade
   expect(await picture.locator('svg').count()).toBe(0);
 });
 
+it('asks for the picture code after a refusal when it could not know before that one is wanted', async () => {
+  await client.control({ setting: 'USER_LOGIN', value: { needCaptcha: true } });
+  page = await client.open('/');
+  await myTab().waitFor();
+  await page.waitForLoadState('networkidle');
+  await client.control({ fault: 'status', method: 'get.config', times: 1 });
+  await myTab().tap();
+  await field('会员账号').fill('linxia');
+  await field('登录密码').fill(password);
+  await button('登录').tap();
+  await agree('验证码错误');
+  await typeCaptcha('验证码');
+  await button('登录').tap();
+  await expect.poll(readSession).toBeTruthy();
+});
+
 it('lets a visitor try the client under a name that is given', async () => {
   await openLogin();
   await button('免费试玩').tap();

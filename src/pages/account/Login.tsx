@@ -69,6 +69,8 @@ export const Login = ({ isTab = false }: Props) => {
     } catch (error) {
       captcha.reload();
       fields.clear('captcha');
+      // The refusal may be for a picture code that nobody could be asked for.
+      if (settings.error !== undefined) settings.reload();
       const needsCode = error instanceof OapError && error.code === 'NEED_GOOGLE_CODE';
       if (!needsCode) throw error;
       // The message of this refusal is a session id: it is neither shown nor kept.
