@@ -97,6 +97,25 @@ it('offers another try for each part that could not be loaded', async () => {
   await page.getByRole('heading', { name: '活动详情' }).waitFor();
 });
 
+it('asks for the customer service while its warning is read, and says when that takes longer', async () => {
+  page = await client.open('/');
+  await button('首页').waitFor();
+  await page.context().route('https://help.example/', (route) => route.fulfill({ body: '客服' }));
+  const service = () => page.getByRole('button', { name: '在线客服', exact: true });
+  await client.control({ method: 'get.config', fault: 'delay', seconds: 2, times: 1 });
+  await service().tap();
+  await dialog('在线客服人员不会主动索取任何密码信息').waitFor();
+  const opened = page.context().waitForEvent('page');
+  await button('确定').tap();
+  await dialog('数据加载中，请稍后').waitFor();
+  expect((await opened).url()).toBe('https://help.example/');
+
+  await client.control({ method: 'get.config', fault: 'refuse', message: '客服休息中', times: 1 });
+  await service().tap();
+  await button('确定').tap();
+  await page.getByRole('alert').getByText('客服休息中').waitFor();
+});
+
 it('begins the kinds of games with the default one', async () => {
   const usual = ['数字游戏', '棋牌', '视讯直播', '电子', '体育'];
   const cases = [

@@ -1,12 +1,13 @@
+import { debugLog } from '../device/debugLog';
 import { openUrl } from '../device/openUrl';
 import { SysConfigApi } from '../server/apis/SysConfigApi';
 import { errorMessage } from '../server/OapError';
 import { Modal } from './dialog/Modal';
 import { showToast } from './dialog/showToast';
 
-const openAddress = async () => {
+const openAddress = async (address: Promise<string>) => {
   try {
-    await openUrl(await SysConfigApi.getConfig('CUSTOM_SERVICE_URL'));
+    await openUrl(await Modal.loadingWhile(address));
   } catch (error) {
     showToast(errorMessage(error));
   }
@@ -14,8 +15,11 @@ const openAddress = async () => {
 
 /** Warns of impostors, then opens the platform's help page outside the client. */
 export const openCustomService = () => {
+  // Asked for while the warning is read: browsers open a page only within moments of a press.
+  const address = SysConfigApi.getConfig('CUSTOM_SERVICE_URL');
+  address.catch(() => debugLog('the address of the customer service could not be loaded'));
   Modal.alert('为了您的账号和资金安全，在线客服人员不会主动索取任何密码信息', {
     title: '安全提示',
-    callBack: openAddress,
+    callBack: () => void openAddress(address),
   });
 };
