@@ -23,7 +23,7 @@ export const HomeIndex = ({ goMainAppIndex }: PageArgs<'HomeIndex'>) => {
           <TitleIcon
             icon={iconExit}
             label="退出登录"
-            onClick={() => logOut(() => goMainAppIndex(0))}
+            onClick={() => logOut(() => goMainAppIndex(0), '确定要退出登录 ?')}
           />
         ),
       }
