@@ -143,3 +143,22 @@ it('sends once for two quick presses, tells a failure and lets the user try agai
   await press();
   await expect.poll(texts).toEqual([expect.stringContaining('已付款')]);
 });
+
+it('saves a picture under a name that albums know, and nothing that is none', async () => {
+  const answers = {
+    'good.htm?id=7': { contentType: 'image/jpeg', body: 'picture' },
+    'lost.jpg': { contentType: 'text/html', body: 'Please log in to this network' },
+  };
+  const save = async (address: keyof typeof answers) => {
+    await page.route(`**/${address}`, (route) => route.fulfill(answers[address]));
+    await page.evaluate(`import('/src/ui/picture/saveImage2Photo.ts')
+      .then(({ saveImage2Photo }) => saveImage2Photo('/${address}'))`);
+    await button('保存').tap();
+  };
+  const saved = page.waitForEvent('download');
+  await save('good.htm?id=7');
+  expect((await saved).suggestedFilename()).toMatch(/\.jpe?g$/);
+  await page.getByText('保存图片成功，请到相册中查看').waitFor();
+  await save('lost.jpg');
+  await page.getByText('保存图片失败，请确定手机有可读写相册权限！').waitFor();
+});

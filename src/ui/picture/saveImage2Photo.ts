@@ -3,10 +3,14 @@ import { showToast } from '../dialog/showToast';
 
 const download = async (address: string) => {
   const answer = await fetch(address);
-  if (answer.status !== 200) throw new Error(`Picture answered with ${answer.status}`);
+  const picture = await answer.blob();
+  const [, format] = /^image\/(\w+)/.exec(picture.type) ?? [];
+  if (answer.status !== 200 || !format)
+    throw new Error(`Picture answered with ${answer.status} ${picture.type}`);
   const link = document.createElement('a');
-  link.href = URL.createObjectURL(await answer.blob());
-  link.download = new URL(address, location.href).pathname.split('/').at(-1) || 'picture';
+  link.href = URL.createObjectURL(picture);
+  // Addresses often end in the name of a script, which no album would take for a picture.
+  link.download = `picture.${format}`;
   link.click();
   // The browser reads the picture only after this step.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
