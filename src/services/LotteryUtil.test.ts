@@ -32,10 +32,10 @@ const askResult = vi.spyOn(LotteryResultApi, 'getLotteryResultByExpect');
 const endings: (() => void)[] = [];
 const follow = (id = lotteryId) => endings.push(LotteryUtil.followDraws(id));
 
-/** Lets so many seconds pass, with the client's tick. */
+/** Lets so many seconds pass, with the client's tick, which comes a little early or late. */
 const pass = async (seconds: number) => {
   for (let tick = 0; tick < seconds; tick++) {
-    await vi.advanceTimersByTimeAsync(1000);
+    await vi.advanceTimersByTimeAsync(tick % 2 ? 1004 : 996);
     store.dispatch(RefreshLocalTimeAction(Date.now()));
   }
   await vi.advanceTimersByTimeAsync(0);

@@ -19,6 +19,9 @@ export interface LeftTime {
 
 type Draws = CurrentPreviousExpectData | undefined;
 
+/** The tick that asks can come a little early; without this grace it would leave every other one out. */
+const EARLY = 100;
+
 /** Lotteries that are asked for a missing result every second. */
 const quickLotteries = [1059, 1060, 1061, 1062, 1070, 1071, 1072, 1073, 1080, 1081, 1090];
 
@@ -43,7 +46,7 @@ const askEvery = async <T>(
   } catch {
     debugLog(`${question} could not be loaded`);
   } finally {
-    nextTimes.set(question, now + seconds * 1000);
+    nextTimes.set(question, now + seconds * 1000 - EARLY);
   }
 };
 
