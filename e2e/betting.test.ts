@@ -171,6 +171,7 @@ describe('an order to confirm', () => {
     await button('立即购买').tap();
     await button('请稍后...').waitFor();
     // Meanwhile the next draw begins, for which the order must not be offered anew.
+    await client.control({ openCode: '0,0,0,0,0', lotteryId: 1027 });
     await client.control({ advance: 180 });
     await page.getByText(new RegExp(`${draw}期开奖$`)).waitFor();
     await page.clock.fastForward(61_000);
