@@ -34,6 +34,7 @@ export const SelectionPanel = ({
         {instruction}
         {oddsNote && <b>{oddsNote}</b>}
       </p>
+      {carrierType === 'PlayModelCarrierD' && <h2 className={styles.duels}>龙虎</h2>}
       {selectPositionList.length > 0 && (
         <div className={styles.positions}>
           {selectPositionList.map(({ text }, index) => (
