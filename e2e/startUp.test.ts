@@ -96,15 +96,22 @@ describe('the start', () => {
 });
 
 describe('the main screen', () => {
-  it('keeps an open page while the connection is lost', async () => {
+  it('keeps an open page and its dialog while the connection is lost', async () => {
     const on = await open();
     await on.getByRole('button', { name: '我的', exact: true }).tap();
     const field = on.getByPlaceholder('会员账号');
     await field.fill('linxia');
+    await on.getByRole('button', { name: '在线客服' }).tap();
+    await on.getByText('安全提示').waitFor();
     await on.context().setOffline(true);
-    await on.getByText('网络链接请求超时...').waitFor();
+    await on.getByRole('button', { name: '重新连接' }).tap();
+    await on.getByText('网络异常，请稍后再试').waitFor();
+    await on.goBack();
+    await on.getByText('再按一次退出！').waitFor();
     await on.context().setOffline(false);
     await on.getByText('网络链接请求超时...').waitFor({ state: 'detached' });
+    await on.goBack();
+    await on.getByText('安全提示').waitFor({ state: 'detached' });
     expect(await field.inputValue()).toBe('linxia');
   });
 

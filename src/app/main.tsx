@@ -1,5 +1,6 @@
 import { listenToBackKey } from '../device/backKey';
 import { debugLog } from '../device/debugLog';
+import { exitClient } from '../device/exitClient';
 import { HostShell } from '../device/HostShell';
 import { RuntimeData } from '../device/RuntimeData';
 import { getSettings } from '../device/settings';
@@ -26,7 +27,7 @@ const loadDeviceToken = async () => {
 /** What lasts as long as the process and belongs to no page. */
 const startServices = () => {
   listenToHistory();
-  listenToBackKey(goBack);
+  listenToBackKey(() => goBack() || exitClient());
   followSession();
   followBalance();
   followMaintenance();

@@ -46,8 +46,12 @@ const queueSync = () => {
   setTimeout(syncHistory, 0);
 };
 
-/** One step back: the topmost layer decides what that means and may stay open. */
-export const goBack = () => layers.at(-1)?.onBack();
+/** One step back: the topmost layer decides what that means and may stay open. False when there is none. */
+export const goBack = (): boolean => {
+  const top = layers.at(-1);
+  top?.onBack();
+  return top !== undefined;
+};
 
 /** Opens a layer over everything that is open. The result closes just this one, once, whatever lies above it. */
 export const openLayer = (onBack: () => void): (() => void) => {
@@ -77,7 +81,7 @@ export const listenToHistory = () => {
 /** Goes back to where the user came from, out of the client; where that is nowhere, the client stays. */
 export const leaveClient = () => {
   isLeaving = true;
-  history.back();
+  moveBack(historyDepth() + 1);
   setTimeout(() => {
     isLeaving = false;
     queueSync();

@@ -1,15 +1,16 @@
 import { Activity, useEffect, useState } from 'react';
+import { useBack } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { GameCenterTabInitialIndexAction } from '../../store/slices/gameCenterTabInitialIndex';
 import { store } from '../../store/store';
+import { leaveOnSecondPress } from '../leaveOnSecondPress';
 import { BottomBar } from './BottomBar';
 import { FloatingMenu } from './FloatingMenu';
 import styles from './MainApp.module.css';
 import { MainTab } from './MainTab';
 import { CHAT, chooseFirstTab, GAME_HALL } from './mainTabs';
 import { showFirstNotices } from './showFirstNotices';
-import { useExit } from './useExit';
 
 const openGameHall = () =>
   store.dispatch(
@@ -49,7 +50,7 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
     goMainAppIndex(next);
   };
 
-  useExit();
+  useBack(leaveOnSecondPress);
   useEffect(() => {
     const timer = setTimeout(showFirstNotices, 100);
     return () => clearTimeout(timer);

@@ -10,6 +10,8 @@ export interface DialogOptions {
   readonly frame?: OpenDialog['frame'];
   /** What the user can leave the dialog by, besides its own buttons: a tap beside it and the back key, or less. */
   readonly leaveBy?: 'tapOrBack' | 'back' | 'nothing';
+  /** Whatever pages come and go, the dialog stays over them. */
+  readonly isAbovePages?: boolean;
   /** Called once after the dialog has closed, in whatever way. */
   readonly onClose?: (() => void) | undefined;
 }
@@ -27,10 +29,16 @@ const changeDialogs = (change: (dialogs: readonly OpenDialog[]) => readonly Open
 
 export const openDialog = (
   content: ReactNode,
-  { label, frame = 'box', leaveBy = 'tapOrBack', onClose }: DialogOptions = {},
+  {
+    label,
+    frame = 'box',
+    leaveBy = 'tapOrBack',
+    isAbovePages = false,
+    onClose,
+  }: DialogOptions = {},
 ): DialogHandle => {
   const id = nextOverlayId();
-  const pageKey = pageStack.getPages().at(-1)?.key;
+  const pageKey = isAbovePages ? undefined : pageStack.getPages().at(-1)?.key;
   let isOpen = true;
 
   const close = () => {
