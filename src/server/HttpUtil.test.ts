@@ -104,13 +104,16 @@ describe('HttpUtil.fetch', () => {
   });
 
   it.each([
-    ['a login', () => RuntimeData.set('sessionId', 'S2')],
-    ['a logout', () => RuntimeData.remove('sessionId')],
-  ])('keeps the end of an earlier session to its caller after %s', async (_, change) => {
+    ['S1', 'S2'],
+    ['S1', undefined],
+    [undefined, 'S2'],
+  ])('keeps the end of session %s to its caller once there is session %s', async (sid, next) => {
+    const use = (id: string | undefined) =>
+      id ? RuntimeData.set('sessionId', id) : RuntimeData.remove('sessionId');
     answerBody(null, 'invalid_session');
-    RuntimeData.set('sessionId', 'S1');
+    use(sid);
     const late = HttpUtil.fetch('get.x', '1.0').catch((error) => error.code);
-    change();
+    use(next);
     expect(await late).toBe('invalid_session');
     await settle();
     expect(events).toEqual([]);

@@ -64,11 +64,8 @@ const post = async (params: Record<string, string>, seconds: number) => {
 
 const refuse = (method: string, code: string, message: string, sentSessionId?: string): never => {
   debugLog(`oap error: url:${method}`);
-  // The end of an earlier session says nothing about the login, or the visitor, that has taken its place.
-  const isOfEarlierLogin =
-    isSessionEnd(code) &&
-    sentSessionId !== undefined &&
-    RuntimeData.get('sessionId') !== sentSessionId;
+  // Such a refusal says nothing about whoever has taken the place of the visitor or member that made the call.
+  const isOfEarlierLogin = isSessionEnd(code) && RuntimeData.get('sessionId') !== sentSessionId;
   if (!isOfEarlierLogin) eventBus.post(new HttpErrorEvent(code, message));
   throw new OapError(code, message);
 };

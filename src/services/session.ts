@@ -19,7 +19,7 @@ import { RefreshNeedHandleApplyCountAction } from '../store/slices/needHandleApp
 import { RefreshUserBalanceAction } from '../store/slices/userBalance';
 import { UserBrokerageSetAction } from '../store/slices/userBrokerageSet';
 import { VipTodayPlusGiftMoneyAction } from '../store/slices/vipTodayPlusGiftMoney';
-import { listenToState, store } from '../store/store';
+import { store } from '../store/store';
 import { chatWsHandler } from './chatWsHandler';
 import { returnGameWallets } from './gameWallets';
 
@@ -71,6 +71,9 @@ const startLogin = (authInfo: AuthInfo) => {
 
 const applyAuthInfo = (authInfo: AuthInfo | undefined) => {
   const previousSid = store.getState().authInfo?.sid;
+  // Also without a login there can be a stored session, which could not be restored at the start.
+  if (authInfo?.sid) RuntimeData.set('sessionId', authInfo.sid, true);
+  else RuntimeData.remove('sessionId');
   store.dispatch(RefreshAuthInfoAction(authInfo ?? AuthInfo.loggedOut(Date.now())));
   if (authInfo?.sid !== previousSid) clearMember();
   if (!authInfo) ChatWsManager.instance?.close(false);
@@ -79,12 +82,5 @@ const applyAuthInfo = (authInfo: AuthInfo | undefined) => {
 
 /** Takes over logins and logouts for the life of the process. */
 export const followSession = () => {
-  listenToState(
-    (state) => state.authInfo?.sid,
-    (sid) => {
-      if (sid) RuntimeData.set('sessionId', sid, true);
-      else RuntimeData.remove('sessionId');
-    },
-  );
   eventBus.listen(RefreshAuthInfoEvent, ({ authInfo }) => applyAuthInfo(authInfo));
 };
