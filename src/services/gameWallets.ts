@@ -6,7 +6,10 @@ import { ThirdGameIBOApi } from '../server/apis/ThirdGameIBOApi';
 import { ThirdGameJDBApi } from '../server/apis/ThirdGameJDBApi';
 import { ThirdGamePGGameApi } from '../server/apis/ThirdGamePGGameApi';
 import { ThirdGameSBOApi } from '../server/apis/ThirdGameSBOApi';
+import { eventBus } from '../store/eventBus';
+import { RefreshUserBalanceEvent } from '../store/events/RefreshUserBalanceEvent';
 import { store } from '../store/store';
+import { wait } from './startUp/timeLimit';
 
 /** What has to happen one after the other: a later step waits for the success of the one before. */
 const atOnce: readonly (readonly (() => Promise<unknown>)[])[] = [
@@ -36,9 +39,13 @@ let returnedFor: string | undefined;
  * Brings the balances of the outside games back to the main wallet, once for each session: the steps of a login may
  * run again while a game is being played.
  */
-export const returnGameWallets = (sid: string | undefined) => {
+export const returnGameWallets = async (sid: string | undefined) => {
   if (sid === returnedFor) return;
   returnedFor = sid;
-  for (const steps of atOnce) runChain(sid, steps);
-  setTimeout(() => runChain(sid, aSecondLater), 1000);
+  await Promise.all([
+    ...atOnce.map((steps) => runChain(sid, steps)),
+    wait(1000).then(() => runChain(sid, aSecondLater)),
+  ]);
+  // What is on screen was asked for before the money was back.
+  if (store.getState().authInfo?.sid === sid) eventBus.post(new RefreshUserBalanceEvent());
 };

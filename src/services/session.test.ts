@@ -71,6 +71,12 @@ describe('the session', () => {
     expect(store.getState()).toMatchObject({ isLogin: false, authInfo: { nickName: '未登录' } });
   });
 
+  it('forgets with the logout a session that could not be restored', async () => {
+    RuntimeData.set('sessionId', 'old');
+    await post();
+    expect(RuntimeData.get('sessionId')).toBeUndefined();
+  });
+
   it('leaves nothing of the earlier member behind, late answers included', async () => {
     let answerGift = (_: unknown) => {};
     answers['vip.today.plus.gift.money'] = () => new Promise((resolve) => (answerGift = resolve));
@@ -98,6 +104,15 @@ describe('the session', () => {
     expect(store.getState().chatConfig?.isOpenChat).toBe(true);
     expect(countSockets().connected).toBe(2);
     expect(calls.filter((method) => method === 'ibo.check.or.create.game.account')).toHaveLength(1);
+  });
+
+  it('asks for the balance when the game wallets are back', async () => {
+    vi.useFakeTimers();
+    answers = new Proxy({}, { get: () => async () => null });
+    eventBus.post(new RefreshAuthInfoEvent(member('S6')));
+    await vi.advanceTimersByTimeAsync(2000);
+    vi.useRealTimers();
+    expect(calls.slice(-2)).toEqual(['jdbsoft.game.transfer.out', 'get.balance']);
   });
 
   it('returns no game wallet after the logout', async () => {
