@@ -16,11 +16,12 @@ const chooseText = (code: string) =>
     ? '您的账号已在其它设备登录，请勿重复登录'
     : '您的登录信息已过期，请重新登录';
 
-let isAlertShown = false;
+/** The main screen that has been told: however many calls fail on it, there is one alert. */
+let toldKey: number | undefined;
 
+/** The alert also goes when its page does; then another one has taken the place, or maintenance has begun. */
 const returnHome = () => {
-  isAlertShown = false;
-  RouteHelper.pushWidget('MainApp', { index: 0 });
+  if (pageStack.getPages().length > 0) RouteHelper.pushWidget('MainApp', { index: 0 });
 };
 
 /** Above a running native game only the host's own alert can be seen. */
@@ -31,13 +32,14 @@ const showAlert = (message: string) => {
 };
 
 const endSession = ({ code }: HttpErrorEvent) => {
+  const mainKey = pageStack.getPages()[0]?.key;
   // Before the main screen stands, nobody has seen the login that ends here.
-  if (!isSessionEnd(code) || pageStack.getPages().length === 0) return;
+  if (!isSessionEnd(code) || mainKey === undefined) return;
   eventBus.post(new RefreshAuthInfoEvent());
   HostShell.tell('leaveEgretGame');
   HostShell.tell('leavePGGame');
-  if (isAlertShown) return;
-  isAlertShown = true;
+  if (toldKey === mainKey) return;
+  toldKey = mainKey;
   showAlert(chooseText(code));
 };
 

@@ -1,0 +1,57 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, it, vi } from 'vitest';
+import { goBack } from '../navigation/layers';
+import { pageStack } from '../navigation/pageStack';
+import { RouteHelper } from '../navigation/RouteHelper';
+import { eventBus } from '../store/eventBus';
+import { EventData } from '../store/events/EventData';
+import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
+import { getOverlays } from '../ui/dialog/overlays';
+import { followSessionExpiry } from './followSessionExpiry';
+
+const invoke = vi.fn(async (_channel: string, _method: string, _argument: unknown) => undefined);
+const countAlerts = () =>
+  invoke.mock.calls.filter(([, method]) => method === 'showGlobalAlert').length;
+const names = () => pageStack.getPages().map(({ name }) => name);
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+const expire = async () => {
+  for (const code of ['expire_session', 'invalid_session', 'other'])
+    eventBus.post(new HttpErrorEvent(code, ''));
+  await settle();
+};
+
+followSessionExpiry();
+beforeEach(() => {
+  vi.unstubAllGlobals();
+  invoke.mockClear();
+  RouteHelper.pushWidget('MainApp');
+  RouteHelper.pushWidget('OpenIndex');
+});
+
+it('tells once by the alert of the host, and again on a new main screen', async () => {
+  vi.stubGlobal('hostShell', { invoke });
+  await expire();
+  await expire();
+  expect(countAlerts()).toBe(1);
+  // The host can lose its alert without a word.
+  RouteHelper.pushWidget('MainApp');
+  await expire();
+  expect(countAlerts()).toBe(2);
+  RouteHelper.pushWidget('OpenIndex');
+  eventBus.post(new EventData('globalAlertCallbackEvent', { callback: 'other' }));
+  await settle();
+  expect(names()).toEqual(['MainApp', 'OpenIndex']);
+  eventBus.post(new EventData('globalAlertCallbackEvent', { callback: 'expireSessionCallback' }));
+  await settle();
+  expect(names()).toEqual(['MainApp']);
+});
+
+it('starts over however its own alert is left, but not during a maintenance', async () => {
+  await expire();
+  expect(getOverlays().dialogs).toHaveLength(1);
+  goBack();
+  expect(names()).toEqual(['MainApp']);
+  await expire();
+  pageStack.clear();
+  expect(names()).toEqual([]);
+});
