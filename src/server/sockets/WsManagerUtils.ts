@@ -47,8 +47,11 @@ export class WsManagerUtils {
     this.stopRetry();
     if (this.webSocket) return;
     debugLog(`websocket请求地址：${this.label}`);
-    const socket = new WebSocket(this.connectUrl);
-    socket.binaryType = 'arraybuffer';
+    const socket = this.open();
+    if (!socket) {
+      this.close(autoReconnect);
+      return;
+    }
     this.webSocket = socket;
     // A socket that has been replaced may still speak or end; neither concerns the one that took its place.
     const whileCurrent =
@@ -87,6 +90,18 @@ export class WsManagerUtils {
     const bodyData = encryptText(text, getSettings().cipherKey);
     this.webSocket.send(encodeFrame({ cmd: message2ServerCmds.indexOf(cmd), bodyData }));
     return true;
+  }
+
+  /** Browsers refuse some addresses at once, such as an open one from a secured page. */
+  private open(): WebSocket | undefined {
+    try {
+      const socket = new WebSocket(this.connectUrl);
+      socket.binaryType = 'arraybuffer';
+      return socket;
+    } catch {
+      debugLog(`WebSocket connected error : ${this.label}`);
+      return undefined;
+    }
   }
 
   private startHeartbeat() {

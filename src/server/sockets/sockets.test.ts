@@ -95,6 +95,17 @@ describe('WsManagerUtils', () => {
     expect(FakeSocket.all).toHaveLength(2);
   });
 
+  it('tries again later when the browser refuses the address', () => {
+    vi.stubGlobal('WebSocket', () => {
+      throw new Error('not from here');
+    });
+    const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
+    channel.connect(true);
+    vi.stubGlobal('WebSocket', FakeSocket);
+    vi.advanceTimersByTime(3000);
+    expect(FakeSocket.all).toHaveLength(1);
+  });
+
   it('drops what it cannot read and goes on', () => {
     const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
     channel.connect(true);
