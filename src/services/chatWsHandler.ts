@@ -1,12 +1,13 @@
 import { debugLog } from '../device/debugLog';
 import { ChatGroupInfo } from '../domain/chat/ChatGroupInfo';
 import { ChatUserInfo } from '../domain/chat/ChatUserInfo';
-import { parseJson } from '../domain/json/parseJson';
-import { asListOf, asMap, readInteger } from '../domain/json/read';
+import { type Json, parseJson } from '../domain/json/parseJson';
+import { asList, asMap, readInteger } from '../domain/json/read';
 import type { Message2ClientCmd } from '../server/sockets/commands';
 import { ChatWsManager } from '../server/sockets/socketManagers';
 import type { SocketHandler } from '../server/sockets/WsManagerUtils';
 import { eventBus } from '../store/eventBus';
+import { ChatNoteEvent } from '../store/events/ChatEvents';
 import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
 import { RefreshAuthInfoEvent } from '../store/events/RefreshAuthInfoEvent';
 import { RefreshChatMyFriendsAction } from '../store/slices/chatMyFriends';
@@ -16,10 +17,10 @@ import { RefreshChatUserInfoAction } from '../store/slices/chatUserInfo';
 import { RefreshNeedHandleApplyCountAction } from '../store/slices/needHandleApplyCount';
 import { store } from '../store/store';
 
-const putFriend = (chatUserInfo: ChatUserInfo) =>
-  void store.dispatch(RefreshChatMyFriendsAction({ chatUserInfo }));
-const putGroup = (chatGroupInfo: ChatGroupInfo) =>
-  void store.dispatch(RefreshChatMyGroupsAction({ chatGroupInfo }));
+const putFriend = (json: Json) =>
+  void store.dispatch(RefreshChatMyFriendsAction({ chatUserInfo: ChatUserInfo.fromJson(json) }));
+const putGroup = (json: Json) =>
+  void store.dispatch(RefreshChatMyGroupsAction({ chatGroupInfo: ChatGroupInfo.fromJson(json) }));
 
 /** The channel is ready: what it held before belongs to nobody now, and the server is asked anew. */
 const initChatData = () => {
@@ -28,6 +29,8 @@ const initChatData = () => {
   for (const cmd of ['getChatUserInfo', 'getMyFriends', 'getMyGroups'] as const)
     ChatWsManager.instance?.sendMessage(cmd);
 };
+
+const showNote = (text: string) => eventBus.post(new ChatNoteEvent(text));
 
 /** The login is in use on another device. */
 const expireSession = () => {
@@ -53,15 +56,17 @@ const updateApplyCounts = (text: string) => {
  */
 const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void } = {
   debug: debugLog,
+  info: showNote,
+  error: showNote,
   initChatData,
   sessionExpire: expireSession,
   chatUserInfo: (text) =>
     void store.dispatch(RefreshChatUserInfoAction(ChatUserInfo.fromJson(parseJson(text)))),
-  myFriends: (text) => asListOf(ChatUserInfo.fromJson)(parseJson(text)).forEach(putFriend),
-  updateFriend: (text) => putFriend(ChatUserInfo.fromJson(parseJson(text))),
+  myFriends: (text) => asList(parseJson(text)).forEach(putFriend),
+  updateFriend: (text) => putFriend(parseJson(text)),
   removeFriend: (removeId) => void store.dispatch(RefreshChatMyFriendsAction({ removeId })),
-  myGroups: (text) => asListOf(ChatGroupInfo.fromJson)(parseJson(text)).forEach(putGroup),
-  updateGroup: (text) => putGroup(ChatGroupInfo.fromJson(parseJson(text))),
+  myGroups: (text) => asList(parseJson(text)).forEach(putGroup),
+  updateGroup: (text) => putGroup(parseJson(text)),
   removeGroup: (removeId) => void store.dispatch(RefreshChatMyGroupsAction({ removeId })),
   updateNeedHandleApplyCount: updateApplyCounts,
   outlineMessageCount(text) {

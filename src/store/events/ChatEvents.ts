@@ -3,6 +3,11 @@ import type { MessageVideoSet } from '../../domain/chat/MessageVideoSet';
 import type { RedPacketInfo } from '../../domain/chat/RedPacketInfo';
 import type { JsonMap } from '../../domain/json/parseJson';
 
+/** The server tells what it did with a request of the chat, or why it didn't. */
+export class ChatNoteEvent {
+  constructor(readonly text: string) {}
+}
+
 /** A private message arrived or was sent. */
 export class FriendMessageEvent {
   constructor(readonly message: FriendMessage) {}
