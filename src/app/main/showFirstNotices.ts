@@ -5,6 +5,7 @@ import type { WeakSecurityPrompt } from '../../domain/account/WeakSecurityPrompt
 import { pageStack } from '../../navigation/pageStack';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
+import { loadForLogin } from '../../services/session';
 import { store } from '../../store/store';
 import { Modal } from '../../ui/dialog/Modal';
 import { asksForLogin } from './mainTabs';
@@ -34,12 +35,11 @@ const showPrompts = ([prompt, ...others]: readonly WeakSecurityPrompt[]) => {
 
 const checkWeakSecurity = async () => {
   if (!store.getState().isLogin || RuntimeData.get('alreadyShowWeakPasswordAlert')) return;
+  RuntimeData.set('alreadyShowWeakPasswordAlert', true);
   try {
-    showPrompts(await OauthApi.checkWeakSecurity());
+    await loadForLogin(OauthApi.checkWeakSecurity, showPrompts);
   } catch {
     // The member isn't told: nothing was asked for, and the next start checks again.
-  } finally {
-    RuntimeData.set('alreadyShowWeakPasswordAlert', true);
   }
 };
 
