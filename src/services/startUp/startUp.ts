@@ -19,17 +19,30 @@ import {
 /** The loads under way: one that has failed can be tried again while others still wait for their answer. */
 const running = new Set<StartUpMark>();
 
+const findMissing = () => startUpLoads.filter(({ mark }) => !isDone(mark));
+
+/**
+ * The client does without what has failed for good. Without a connection, during maintenance, or while something
+ * essential is missing too, the next try may still bring it: a login would otherwise be lost to a tunnel.
+ */
+const giveUpMissing = () => {
+  const missing = findMissing();
+  const state = startUpState.get();
+  const canStillCome = state.connectivity === 'none' || isInMaintenance(state);
+  if (canStillCome || missing.some(({ isEssential }) => isEssential)) return;
+  for (const { mark } of missing) setMark(mark);
+};
+
 const runMissingLoads = async () => {
-  const missing = startUpLoads.filter(({ mark }) => !isDone(mark) && !running.has(mark));
+  const waiting = findMissing().filter(({ mark }) => !running.has(mark));
   await Promise.all(
-    missing.map(async ({ mark, run, isEssential }) => {
+    waiting.map(async ({ mark, run, isEssential }) => {
       running.add(mark);
       const hasSucceeded = await runLoad(run);
       running.delete(mark);
-      // A platform that is closed refuses what it will answer once it is open.
-      const isNeeded = isEssential || isInMaintenance(startUpState.get());
-      if (hasSucceeded || !isNeeded) setMark(mark);
-      else changeStartUp({ hasFailed: true });
+      if (hasSucceeded) setMark(mark);
+      else if (isEssential) changeStartUp({ hasFailed: true });
+      if (running.size === 0) giveUpMissing();
     }),
   );
 };

@@ -1,0 +1,53 @@
+import { expect, it, vi } from 'vitest';
+import type { Load } from './runLoad';
+import { continueStartUp } from './startUp';
+import { changeStartUp, isOffline, startUpState } from './startUpState';
+
+const broken = new Set(['_initToken', '_initAuthInfo', '_getIndexSliders']);
+const asked: string[] = [];
+const answer =
+  (mark: string): Load =>
+  async () => {
+    asked.push(mark);
+    if (broken.has(mark)) throw new Error('down');
+    return () => {};
+  };
+
+vi.mock('./startUpLoads', () => ({
+  get startUpLoads() {
+    return [
+      { mark: '_initToken', run: answer('_initToken'), isEssential: true },
+      { mark: '_initAuthInfo', run: answer('_initAuthInfo') },
+      { mark: '_getIndexSliders', run: answer('_getIndexSliders') },
+      { mark: '_getChatConfig', run: answer('_getChatConfig') },
+    ];
+  },
+}));
+vi.mock('./discovery', () => ({ discoverServer: async () => 'http://server' }));
+vi.stubGlobal('WebSocket', class {});
+vi.useFakeTimers();
+
+const isDone = (mark: '_initAuthInfo' | '_getIndexSliders') => startUpState.get().done.has(mark);
+const run = async (connectivityAtTheEnd: 'wifi' | 'none') => {
+  asked.length = 0;
+  changeStartUp({ connectivity: 'wifi' });
+  continueStartUp();
+  changeStartUp({ connectivity: connectivityAtTheEnd });
+  await vi.advanceTimersByTimeAsync(20_000);
+};
+
+it('does without a load only when nothing else stands in its way', async () => {
+  await run('wifi');
+  expect(isOffline(startUpState.get())).toBe(true);
+  expect(isDone('_initAuthInfo')).toBe(false);
+
+  broken.delete('_initToken');
+  await run('none');
+  expect(isDone('_initAuthInfo')).toBe(false);
+
+  broken.delete('_initAuthInfo');
+  await run('wifi');
+  expect(new Set(asked)).toEqual(new Set(['_initAuthInfo', '_getIndexSliders']));
+  expect(isDone('_getIndexSliders')).toBe(true);
+  expect(isOffline(startUpState.get())).toBe(false);
+});
