@@ -12,13 +12,14 @@ import { followHostGames } from '../services/hostGames';
 import { followSession } from '../services/session';
 import { followMaintenance } from '../services/startUp/maintenance';
 import { continueStartUp, followConnectivity } from '../services/startUp/startUp';
-import { wait } from '../services/startUp/timeLimit';
+import { limitTime, wait } from '../services/startUp/timeLimit';
 import '../ui/look.css';
 import { followFloatingSwitch } from './main/floatingSwitch';
 
 const loadDeviceToken = async () => {
   try {
-    RuntimeData.umengDeviceToken = String(await HostShell.call('getDeviceToken'));
+    const token = await limitTime(HostShell.call('getDeviceToken'), 3000);
+    RuntimeData.umengDeviceToken = String(token);
   } catch {
     debugLog('no device token');
   }
