@@ -189,9 +189,7 @@ describe('a payment that may need a dynamic code', () => {
       });
     await pressTwice('转账');
     const code = field('请输入6位动态验证码').and(page.locator('input'));
-    await code.fill('123456');
-    await code.press('End');
-    await code.press('Backspace');
+    await code.fill('12345');
     await button('确定').tap();
     await page.getByRole('alert').getByText('请输入6位动态验证码').waitFor();
     await code.tap();
