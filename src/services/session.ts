@@ -69,7 +69,8 @@ const startLogin = (authInfo: AuthInfo) => {
   returnGameWallets(authInfo.sid);
 };
 
-const applyAuthInfo = (authInfo: AuthInfo | undefined) => {
+/** Takes over a login, or a logout where there is no record. */
+export const applyAuthInfo = (authInfo: AuthInfo | undefined) => {
   const previousSid = store.getState().authInfo?.sid;
   // Also without a login there can be a stored session, which could not be restored at the start.
   if (authInfo?.sid) RuntimeData.set('sessionId', authInfo.sid, true);
@@ -80,7 +81,7 @@ const applyAuthInfo = (authInfo: AuthInfo | undefined) => {
   else if (authInfo.userType) startLogin(authInfo);
 };
 
-/** Takes over logins and logouts for the life of the process. */
+/** Listens to logins and logouts for the life of the process. */
 export const followSession = () => {
   eventBus.listen(RefreshAuthInfoEvent, ({ authInfo }) => applyAuthInfo(authInfo));
 };

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { RuntimeData } from '../../device/RuntimeData';
+import { OauthApi } from '../../server/apis/OauthApi';
 import { OapError } from '../../server/OapError';
+import { store } from '../../store/store';
 import { discoverServer } from './discovery';
 import { runLoad } from './runLoad';
 import { startUpLoads } from './startUpLoads';
@@ -113,6 +115,14 @@ describe('chooseScreen', () => {
   ])('is %j', (screen, expected) => {
     expect(screen).toMatchObject(expected);
   });
+});
+
+it('has the stored login back when its load is done', async () => {
+  RuntimeData.set('sessionId', 'S1');
+  vi.spyOn(OauthApi, 'getAuth').mockResolvedValue({ id: '7', sid: 'S1', loginTime: 0 });
+  const restore = startUpLoads.find(({ mark }) => mark === '_initAuthInfo');
+  expect(restore && (await runLoad(restore.run))).toBe(true);
+  expect(store.getState().isLogin).toBe(true);
 });
 
 describe('the card games', () => {

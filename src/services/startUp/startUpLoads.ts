@@ -7,8 +7,6 @@ import { AdvApi } from '../../server/apis/AdvApi';
 import { LotteryApi } from '../../server/apis/LotteryApi';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
-import { eventBus } from '../../store/eventBus';
-import { RefreshAuthInfoEvent } from '../../store/events/RefreshAuthInfoEvent';
 import { RefreshBettingConfigAction } from '../../store/slices/bettingConfig';
 import { RefreshChatConfigAction } from '../../store/slices/chatConfig';
 import { ChessGameDownloadPercentAction } from '../../store/slices/chessGameDownloadPercent';
@@ -19,6 +17,7 @@ import { ThirdGameConfigAction } from '../../store/slices/thirdGameConfig';
 import { VipTodayPlusGiftConfigAction } from '../../store/slices/vipTodayPlusGiftConfig';
 import { store } from '../../store/store';
 import { lotteries } from '../lotteries';
+import { applyAuthInfo } from '../session';
 import type { Load } from './runLoad';
 import { changeStartUp, type StartUpMark } from './startUpState';
 
@@ -30,11 +29,11 @@ const load =
     return () => takeOver(answer);
   };
 
-/** A stored session becomes a login again; without one there is nothing to ask. */
+/** A stored session becomes a login again, before the main screen opens on it; without one there is nothing to ask. */
 const restoreLogin: Load = async () => {
   if (RuntimeData.get('sessionId') === undefined) return () => {};
   const authInfo = await OauthApi.getAuth();
-  return () => eventBus.post(new RefreshAuthInfoEvent(authInfo));
+  return () => applyAuthInfo(authInfo);
 };
 
 const readGameStatus = (json: Json) => {
