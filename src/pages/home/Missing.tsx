@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
-import { errorMessage } from '../../server/OapError';
-import { Icon } from '../../ui/Icon';
-import { iconRefresh } from '../../ui/icons/common';
+import { Failure } from '../../ui/Failure';
 import { LoadingSpinKitWaveWidget } from '../../ui/LoadingSpinKitWaveWidget';
 import { useLoad } from '../../ui/useLoad';
 import styles from './Missing.module.css';
@@ -16,12 +14,9 @@ interface Props {
 /** Fills the place of a part of the home page that has nothing to show yet, and asks the server for it. */
 export const Missing = ({ ask, children }: Props) => {
   const { error, isLoading, reload } = useLoad(ask);
-  if (error !== undefined)
-    return (
-      <button className={styles.place} onClick={reload} type="button">
-        <Icon path={iconRefresh} size={84} />
-        {errorMessage(error)}
-      </button>
-    );
-  return <div className={styles.place}>{isLoading ? <LoadingSpinKitWaveWidget /> : children}</div>;
+  const buildContent = () => {
+    if (error !== undefined) return <Failure error={error} onRetry={reload} />;
+    return isLoading ? <LoadingSpinKitWaveWidget /> : children;
+  };
+  return <div className={styles.place}>{buildContent()}</div>;
 };

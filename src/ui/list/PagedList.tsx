@@ -2,8 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Virtualizer } from 'virtua';
 import { errorMessage } from '../../server/OapError';
 import { ErrorPage } from '../ErrorPage';
-import { Icon } from '../Icon';
-import { iconRefresh } from '../icons/common';
+import { Failure } from '../Failure';
 import { LoadingPage } from '../LoadingPage';
 import { NoRecordPage } from '../NoRecordPage';
 import { LoadingRing } from './LoadingRing';
@@ -34,14 +33,6 @@ interface RowProps<Row> {
 /** A component of its own, so that scrolling draws only the rows that come into view. */
 const ListRow = <Row,>({ row, index, render }: RowProps<Row>) => render(row, index);
 
-const Failure = ({ error, onRetry }: { error: unknown; onRetry: () => void }) => (
-  <button className={styles.failure} onClick={onRetry} type="button">
-    <Icon path={iconRefresh} size={60} />
-    {errorMessage(error)}
-    <span className={styles.retry}>刷新</span>
-  </button>
-);
-
 /** Below the last row while more can follow; coming into view, it asks for the next page. */
 const NextPage = ({
   rows,
@@ -63,7 +54,7 @@ const NextPage = ({
   return (
     <div className={styles.next} ref={end}>
       {failed ? (
-        <Failure error={failed.error} onRetry={loadMore} />
+        <Failure error={failed.error} isLine onRetry={loadMore} />
       ) : (
         <>
           <LoadingRing />
@@ -99,7 +90,9 @@ export const PagedList = <Row,>({
   return (
     <div aria-busy={isFirstLoading} className={styles.list}>
       {header}
-      {rows && failed?.page === 'first' && <Failure error={failed.error} onRetry={refresh} />}
+      {rows && failed?.page === 'first' && (
+        <Failure error={failed.error} isLine onRetry={refresh} />
+      )}
       {placeholder ? (
         <div className={styles.placeholder}>{placeholder}</div>
       ) : (

@@ -2,12 +2,10 @@ import { useState } from 'react';
 import { ValidatorHelper } from '../../domain/account/ValidatorHelper';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
-import { errorMessage } from '../../server/OapError';
 import { useCloseDialog } from '../dialog/DialogContext';
 import { type DialogButton, DialogFrame } from '../dialog/DialogFrame';
 import { showToast } from '../dialog/showToast';
-import { Icon } from '../Icon';
-import { iconRefresh } from '../icons/common';
+import { Failure } from '../Failure';
 import { LoadingSpinKitWaveWidget } from '../LoadingSpinKitWaveWidget';
 import { QyPasswordInputTextField } from '../pin/QyPasswordInputTextField';
 import { useLoad } from '../useLoad';
@@ -45,13 +43,7 @@ export const WithdrawPasswordInput = ({ title, tips, onConfirm }: Props) => {
   if (hasPassword === false) buttons.push({ text: '立即设置', onPress: openPasswordPage });
 
   const buildContent = () => {
-    if (error !== undefined)
-      return (
-        <button type="button" className={styles.retry} onClick={reload}>
-          <Icon path={iconRefresh} size={84} />
-          {errorMessage(error)}
-        </button>
-      );
+    if (error !== undefined) return <Failure error={error} onRetry={reload} />;
     if (hasPassword === undefined) return <LoadingSpinKitWaveWidget />;
     if (!hasPassword) return <p className={styles.warning}>您还没有设置提现密码，无法操作</p>;
     return (

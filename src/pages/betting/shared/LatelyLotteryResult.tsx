@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { findLotteryFamily } from '../../../domain/lottery/LotteryFamily';
 import type { OpenCodeSplit } from '../../../domain/lottery/OpenCodeSplit';
-import { errorMessage } from '../../../server/OapError';
-import { Icon } from '../../../ui/Icon';
-import { iconRefresh } from '../../../ui/icons/common';
+import { Failure } from '../../../ui/Failure';
 import { LoadingSpinKitWaveWidget } from '../../../ui/LoadingSpinKitWaveWidget';
 import { drawColumns, plainColumns, writeSides } from './drawColumns';
 import styles from './LatelyLotteryResult.module.css';
@@ -88,15 +86,13 @@ export const LatelyLotteryResult = ({ lotteryId, isOpen, onClose }: Props) => {
         </tbody>
       </table>
       <button type="button" className={styles.cover} aria-label="关闭" onClick={onClose} />
-      {!results && error !== undefined && (
-        <button type="button" className={styles.failure} onClick={reload}>
-          <Icon path={iconRefresh} />
-          {errorMessage(error)}
-        </button>
-      )}
-      {!results && error === undefined && (
-        <div className={styles.loading}>
-          <LoadingSpinKitWaveWidget text="数据加载中..." />
+      {!results && (
+        <div className={styles.missing}>
+          {error === undefined ? (
+            <LoadingSpinKitWaveWidget text="数据加载中..." />
+          ) : (
+            <Failure error={error} onRetry={reload} />
+          )}
         </div>
       )}
     </div>
