@@ -13,11 +13,16 @@ interface Props {
 
 /** The sub play mode on the panel, which opens the menu of all, and the way to the other of the two lists. */
 export const BettingTitle = ({ state, isMenuOpen, onMenu, onSwitch }: Props) => {
-  const text = BettingState.findShown(state)?.titleText ?? '';
+  const { titleText = '', sub } = BettingState.findShown(state) ?? {};
+  const subStart = titleText.length - (sub?.name.length ?? 0);
   return (
     <span className={styles.title}>
       <button type="button" aria-expanded={isMenuOpen} className={styles.mode} onClick={onMenu}>
-        <span data-long={text.length > 6}>{text}</span>
+        <span data-long={titleText.length > 6}>
+          {titleText.slice(0, subStart)}
+          <wbr />
+          {titleText.slice(subStart)}
+        </span>
         <Icon path={isMenuOpen ? iconUp : iconDown} size={60} />
       </button>
       {PlayModeMenu.hasLianmian(state.lottery.id) && (
