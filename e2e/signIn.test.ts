@@ -169,8 +169,11 @@ describe('the login', () => {
     await code.press('End');
     for (const _ of wrong) await code.press('Backspace');
     await code.pressSequentially(right);
+    await client.control({ fault: 'delay', method: 'google.code.login', seconds: 1 });
     await button('确定').tap();
+    await page.locator('dialog').getByText('请稍后...').tap({ force: true });
     await expect.poll(readSession).toBeTruthy();
+    expect(countCalls('google.code.login')).toBe(2);
     await field('会员账号').waitFor({ state: 'detached' });
 
     const { sid = '' } = calls.find((call) => call.method === 'google.code.login') ?? {};

@@ -20,18 +20,17 @@ export const useAction = <Args extends readonly unknown[]>(
   const isRunning = useRef(false);
   const [isBusy, setIsBusy] = useState(false);
 
-  const end = () => {
-    isRunning.current = false;
-    setIsBusy(false);
-  };
-
-  const run = (...args: Args) => {
+  const run = async (...args: Args) => {
     if (isRunning.current) return;
     isRunning.current = true;
     setIsBusy(true);
-    action(...args)
-      .catch((error: unknown) => reports[report](errorMessage(error)))
-      .then(end);
+    try {
+      await action(...args);
+    } catch (error) {
+      reports[report](errorMessage(error));
+    }
+    isRunning.current = false;
+    setIsBusy(false);
   };
 
   return { run, isBusy };

@@ -35,9 +35,10 @@ export const DialogFrame = ({ title, hasTitleLine = false, onCross, children, bu
     )}
     <div className={styles.body}>{children}</div>
     <footer className={styles.buttons}>
-      {buttons.map(({ text, color = 'red', isBusy = false, onPress }) => (
+      {buttons.map(({ text, color = 'red', isBusy = false, onPress }, index) => (
         <button
-          key={text}
+          // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place, its text can change under the finger.
+          key={index}
           type="button"
           aria-disabled={isBusy}
           className={styles[color]}

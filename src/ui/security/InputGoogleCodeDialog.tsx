@@ -30,7 +30,7 @@ export const InputGoogleCodeDialog = ({ successCallback, title = request, childr
       title={title}
       buttons={[
         { text: '取消', color: 'grey', onPress: close },
-        { text: '确定', isBusy, onPress: run },
+        { text: isBusy ? '请稍后...' : '确定', isBusy, onPress: run },
       ]}
     >
       {children}

@@ -21,9 +21,9 @@ export const ActionMenu = () => {
         <Icon path={iconTransfer} />
         <span>转账</span>
       </button>
-      <button type="button" aria-busy={isBusy} onClick={sign}>
+      <button type="button" aria-disabled={isBusy} onClick={sign}>
         <Icon path={iconSignIn} look="tinted" />
-        <span>签到</span>
+        <span>{isBusy ? '请稍后...' : '签到'}</span>
       </button>
     </div>
   );
