@@ -10,7 +10,6 @@ const checkSettings = (settings: Settings) => {
   const platform = settings.CLIENT_APP_KEY_IOS ? 'IOS' : 'ANDROID';
   const needed = [
     'CLIENT_CIPHER_KEY',
-    'CLIENT_WEB_CHANNEL',
     `CLIENT_APP_KEY_${platform}`,
     `CLIENT_APP_SECRET_${platform}`,
   ];

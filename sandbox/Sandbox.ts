@@ -34,15 +34,12 @@ const isCallersFault = (error: unknown): error is Error =>
 /** One stand-in for the platform server, with a memory of its own. */
 export class Sandbox {
   readonly #identity: Identity;
-  /** The name under which pages in a web view speak to the client. */
-  readonly #webChannel: string;
   state = new State();
   faults = new Faults();
   channels: Channels;
 
   constructor(env: Readonly<Record<string, string>>) {
     this.#identity = readIdentity(env);
-    this.#webChannel = env.CLIENT_WEB_CHANNEL ?? '';
     this.channels = new Channels(this.state, this.#identity.cipherKey);
   }
 
@@ -84,7 +81,7 @@ export class Sandbox {
       await this.faults.meet(url.pathname.slice(1));
       return answerJson({ address: `${url.origin}/api` });
     }
-    const page = findPage(url, this.state, this.#webChannel);
+    const page = findPage(url, this.state);
     return page && { status: 200, ...page };
   }
 

@@ -49,11 +49,11 @@ const createTrend = (state: State, lotteryId: string, query: URLSearchParams): P
 };
 
 /** Stands for every outside game. Its button says what such pages say when the member wants to leave. */
-const createGame = (name: string, channel: string) =>
+const createGame = (name: string) =>
   createPage(
     `${name}演示游戏`,
     `<p>这里是外部游戏的占位页面。</p>
-<button onclick="(window[${escapeHtml(JSON.stringify(channel))}]||parent).postMessage('backHome','*')">返回</button>`,
+<button onclick="parent.postMessage('backHome','*')">返回</button>`,
   );
 
 const createPicture = (index: number): Page | undefined => {
@@ -62,7 +62,7 @@ const createPicture = (index: number): Page | undefined => {
 };
 
 /** The pages that the client opens in a web view, at the least that shows something. */
-export const findPage = (url: URL, state: State, channel: string): Page | undefined => {
+export const findPage = (url: URL, state: State): Page | undefined => {
   const [, kind, id = ''] =
     /^\/(lottery\/trend|lottery\/activity|sandbox\/pictures)\/(\d+)\.(?:html|svg)$/.exec(
       url.pathname,
@@ -73,8 +73,7 @@ export const findPage = (url: URL, state: State, channel: string): Page | undefi
     const [title, text] = activities[Number(id) - 1] ?? ['活动已结束', ''];
     return createPage(title, `<p>${text}</p>`);
   }
-  if (url.pathname === '/sandbox/game.html')
-    return createGame(url.searchParams.get('name') ?? '', channel);
+  if (url.pathname === '/sandbox/game.html') return createGame(url.searchParams.get('name') ?? '');
   const text = texts[url.pathname];
   return text && createPage(text[0], `<p>${text[1]}</p>`);
 };

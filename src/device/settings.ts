@@ -25,7 +25,6 @@ const readSettings = () => {
     cipherKey: read('CLIENT_CIPHER_KEY'),
     /** Where a browser asks for the server's address; a host shell supplies its own. */
     discovery: String(import.meta.env.CLIENT_DISCOVERY ?? '').split(','),
-    webChannel: read('CLIENT_WEB_CHANNEL'),
   } as const;
 };
 
