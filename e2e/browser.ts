@@ -1,8 +1,9 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
+import { afterAll, beforeAll } from 'vitest';
 import { findChromium } from '../scripts/chromium.mjs';
 
-export interface Client {
+interface Client {
   readonly url: string;
   /** Opens a path in a fresh phone-sized browser with an empty storage. */
   open(path: string, size?: { width: number; height: number }): Promise<Page>;
@@ -12,7 +13,7 @@ export interface Client {
 }
 
 /** Serves the project with a sandbox of its own and starts a browser for it. */
-export const startClient = async (): Promise<Client> => {
+const startClient = async (): Promise<Client> => {
   const server: ViteDevServer = await createServer({
     logLevel: 'error',
     cacheDir: `node_modules/.vite-e2e/${process.env.VITEST_POOL_ID ?? process.pid}`,
@@ -54,5 +55,25 @@ export const startClient = async (): Promise<Client> => {
       await browser.close();
       await server.close();
     },
+  };
+};
+
+/** A client that runs as long as the tests of the file that asks for it. */
+export const provideClient = (): Omit<Client, 'close'> => {
+  let client: Client | undefined;
+  const getClient = () => {
+    if (!client) throw new Error('The client runs only during the tests.');
+    return client;
+  };
+  beforeAll(async () => {
+    client = await startClient();
+  });
+  afterAll(() => client?.close());
+  return {
+    get url() {
+      return getClient().url;
+    },
+    open: (path, size) => getClient().open(path, size),
+    control: (order) => getClient().control(order),
   };
 };

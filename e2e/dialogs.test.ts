@@ -1,16 +1,14 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { type Client, startClient } from './browser';
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { provideClient } from './browser';
 
-let client: Client;
+const client = provideClient();
 let page: Page;
 
 beforeAll(async () => {
-  client = await startClient();
   page = await client.open('/dev/controls.html?only=Dialogs');
   await button('询问').waitFor();
 });
-afterAll(() => client.close());
 beforeEach(() => run('window.calls = 0; window.count = () => { calls += 1 };'));
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });

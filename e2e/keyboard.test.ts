@@ -1,14 +1,10 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { type Client, startClient } from './browser';
+import { beforeEach, describe, expect, it } from 'vitest';
+import { provideClient } from './browser';
 
-let client: Client;
+const client = provideClient();
 let page: Page;
 
-beforeAll(async () => {
-  client = await startClient();
-});
-afterAll(() => client.close());
 beforeEach(async () => {
   await page?.context().close();
   page = await client.open('/dev/controls.html?only=SecretsAndNumbers', {

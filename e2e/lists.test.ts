@@ -1,12 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { type Client, startClient } from './browser';
+import { expect, it } from 'vitest';
+import { provideClient } from './browser';
 
-let client: Client;
-beforeAll(async () => {
-  client = await startClient();
-});
-afterAll(() => client.close());
+const client = provideClient();
 
 const openLists = async (name: 'quiet' | 'loud' | 'tabs') => {
   const page = await client.open('/dev/controls.html?only=Lists');

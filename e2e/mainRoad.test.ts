@@ -1,14 +1,9 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, it } from 'vitest';
-import { type Client, startClient } from './browser';
+import { it } from 'vitest';
+import { provideClient } from './browser';
 
-let client: Client;
+const client = provideClient();
 let page: Page;
-
-beforeAll(async () => {
-  client = await startClient();
-});
-afterAll(() => client?.close());
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const type = (hint: string, text: string) => page.getByPlaceholder(hint).fill(text);

@@ -1,20 +1,15 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { computeDynamicCode } from '../sandbox/state/dynamicCode';
-import { type Client, startClient } from './browser';
+import { provideClient } from './browser';
 import { recordCalls, type SentCall } from './recordCalls';
 
 const password = 'Play2027';
 
-let client: Client;
+const client = provideClient();
 let page: Page;
 let calls: readonly SentCall[];
 let log: string[];
-
-beforeAll(async () => {
-  client = await startClient();
-});
-afterAll(() => client.close());
 
 beforeEach(async () => {
   await page?.context().close();

@@ -1,8 +1,8 @@
 import type { Page, Request } from 'playwright-core';
 import { loadEnv } from 'vite';
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { decryptText } from '../src/server/cipher';
-import { type Client, startClient } from './browser';
+import { provideClient } from './browser';
 
 const { CLIENT_CIPHER_KEY = '' } = loadEnv('development', process.cwd(), 'CLIENT_');
 const password = 'Play2027';
@@ -17,16 +17,11 @@ const readCall = (request: Request): Call | undefined => {
   return text ? JSON.parse(decryptText(text, CLIENT_CIPHER_KEY)) : undefined;
 };
 
-let client: Client;
+const client = provideClient();
 let page: Page;
 /** What the client has said since the page was opened: the calls that it made and the lines that it logged. */
 let calls: Call[];
 let log: string[];
-
-beforeAll(async () => {
-  client = await startClient();
-});
-afterAll(() => client.close());
 
 beforeEach(async () => {
   await page?.context().close();

@@ -10,7 +10,7 @@ export interface Bet {
 /** Takes a selection apart into its bets; an incomplete or excessive one gives none. */
 export type ListBets = (rows: Rows, positions: readonly number[]) => readonly Bet[];
 
-export const combine = <T>(items: readonly T[], size: number): readonly (readonly T[])[] =>
+const combine = <T>(items: readonly T[], size: number): readonly (readonly T[])[] =>
   size === 0
     ? [[]]
     : items.flatMap((item, index) =>

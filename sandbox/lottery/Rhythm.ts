@@ -1,5 +1,5 @@
 const MINUTE = 60_000;
-export const DAY = 24 * 60 * MINUTE;
+const DAY = 24 * 60 * MINUTE;
 /** Draws follow the Chinese day. */
 const ZONE = 8 * 60 * MINUTE;
 

@@ -1,3 +1,4 @@
+import { createObservable } from '../store/observable';
 import { openLayer } from './layers';
 import type { PageArgs, PageName, PageResult } from './Pages';
 
@@ -15,39 +16,30 @@ interface Handle {
   readonly resolve: (result: undefined) => void;
 }
 
-let pages: readonly OpenPage[] = [];
+const pages = createObservable<readonly OpenPage[]>([]);
 let lastKey = 0;
 const handles = new Map<number, Handle>();
-const listeners = new Set<() => void>();
 
 const setPages = (next: readonly OpenPage[]) => {
-  const removed = pages.filter((page) => !next.includes(page));
-  pages = next;
-  for (const { key } of removed) {
+  for (const { key } of pages.get().filter((page) => !next.includes(page))) {
     handles.get(key)?.closeLayer();
     handles.get(key)?.resolve(undefined);
     handles.delete(key);
   }
-  for (const listener of listeners) listener();
+  pages.set(next);
 };
 
 export type Placement = 'onTop' | 'replaceCurrent' | 'replaceRoot';
 
 const place = (page: OpenPage, placement: Placement): readonly OpenPage[] => {
   if (placement === 'replaceRoot') return [page];
-  return [...(placement === 'replaceCurrent' ? pages.slice(0, -1) : pages), page];
+  return [...(placement === 'replaceCurrent' ? pages.get().slice(0, -1) : pages.get()), page];
 };
 
 /** The pages that lie one over the other. */
 export const pageStack = {
-  getPages: () => pages,
-
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  },
+  getPages: pages.get,
+  subscribe: pages.subscribe,
 
   /** Opens a page; gives what it is closed with, nothing when it goes without a result. */
   open<N extends PageName>(
@@ -73,7 +65,7 @@ export const pageStack = {
   /** Closes this page, wherever it lies; nothing when it has gone already. */
   close(key: number, result?: unknown) {
     handles.get(key)?.resolve(result as undefined);
-    setPages(pages.filter((page) => page.key !== key));
+    setPages(pages.get().filter((page) => page.key !== key));
   },
 
   /** Lets a page decide what one step back means while it is on screen. The result gives that back. */

@@ -1,4 +1,6 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
+import { createObservable } from '../../store/observable';
+import { useObservable } from '../../store/useObservable';
 
 export interface OpenDialog {
   readonly id: number;
@@ -26,25 +28,17 @@ interface Overlays {
   readonly menu?: Floating | undefined;
 }
 
-let overlays: Overlays = { dialogs: [] };
+const overlays = createObservable<Overlays>({ dialogs: [] });
 let lastId = 0;
-const listeners = new Set<() => void>();
 
 export const nextOverlayId = () => {
   lastId += 1;
   return lastId;
 };
 
-export const getOverlays = () => overlays;
+export const getOverlays = overlays.get;
 
-export const changeOverlays = (change: Partial<Overlays>) => {
-  overlays = { ...overlays, ...change };
-  for (const notify of listeners) notify();
-};
+export const changeOverlays = (change: Partial<Overlays>) =>
+  overlays.set({ ...overlays.get(), ...change });
 
-const subscribe = (notify: () => void) => {
-  listeners.add(notify);
-  return () => listeners.delete(notify);
-};
-
-export const useOverlays = () => useSyncExternalStore(subscribe, getOverlays);
+export const useOverlays = () => useObservable(overlays);

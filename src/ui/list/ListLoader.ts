@@ -1,6 +1,7 @@
 import { debugLog } from '../../device/debugLog';
 import type { PageResult } from '../../domain/paging/PageResult';
 import { Paginator } from '../../domain/paging/Paginator';
+import { createObservable } from '../../store/observable';
 
 export interface ListSource<Row, Filter> {
   /** Asks for one page; `rows` are those that it will follow, none for page 1. */
@@ -30,29 +31,25 @@ const nothingLoaded = { rows: undefined, paginator: Paginator.initial };
  * else that is asked for meanwhile is dropped.
  */
 export const createListLoader = <Row, Filter>() => {
-  let state: ListState<Row> = {
+  const state = createObservable<ListState<Row>>({
     ...nothingLoaded,
     loading: undefined,
     failed: undefined,
     round: 0,
-  };
+  });
   let source: ListSource<Row, Filter> | undefined;
   let rowsAreOfOtherFilter = false;
   let latestLoad = 0;
-  const listeners = new Set<() => void>();
 
-  const change = (changes: Partial<ListState<Row>>) => {
-    state = { ...state, ...changes };
-    for (const listener of listeners) listener();
-  };
+  const change = (changes: Partial<ListState<Row>>) => state.set({ ...state.get(), ...changes });
 
   const takeFirstPage = ({ data, paginator }: PageResult<Row>) => {
     rowsAreOfOtherFilter = false;
-    change({ rows: data, paginator, loading: undefined, round: state.round + 1 });
+    change({ rows: data, paginator, loading: undefined, round: state.get().round + 1 });
   };
 
   const takeNextPage = ({ data, paginator }: PageResult<Row>) =>
-    change({ rows: [...(state.rows ?? []), ...data], paginator, loading: undefined });
+    change({ rows: [...(state.get().rows ?? []), ...data], paginator, loading: undefined });
 
   const takeFailure = (page: 'first' | 'next', error: unknown) => {
     debugLog(`list page failed: ${error}`);
@@ -62,7 +59,7 @@ export const createListLoader = <Row, Filter>() => {
         ? {}
         : rowsAreOfOtherFilter
           ? nothingLoaded
-          : { paginator: { ...state.paginator, hasNextPage: false } };
+          : { paginator: { ...state.get().paginator, hasNextPage: false } };
     change({ ...kept, loading: undefined, failed: { page, error } });
   };
 
@@ -75,9 +72,9 @@ export const createListLoader = <Row, Filter>() => {
     change({ loading: page, failed: undefined });
     try {
       const result = await fetch(
-        isFirst ? 1 : (state.paginator.nextPage ?? 1),
+        isFirst ? 1 : (state.get().paginator.nextPage ?? 1),
         filter,
-        isFirst ? [] : (state.rows ?? []),
+        isFirst ? [] : (state.get().rows ?? []),
       );
       if (thisLoad === latestLoad) (isFirst ? takeFirstPage : takeNextPage)(result);
     } catch (error) {
@@ -86,14 +83,8 @@ export const createListLoader = <Row, Filter>() => {
   };
 
   return {
-    getState: () => state,
-
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
+    getState: state.get,
+    subscribe: state.subscribe,
 
     /** Takes over what the page wants now; loads when that is the first or another filter. */
     follow(next: ListSource<Row, Filter>) {
@@ -107,17 +98,19 @@ export const createListLoader = <Row, Filter>() => {
 
     /** Loads the first page again. */
     refresh() {
-      if (!state.loading) load('first');
+      if (!state.get().loading) load('first');
     },
 
     /** Loads the next page, if there is one. */
     loadMore() {
-      if (!state.loading && state.rows && state.paginator.hasNextPage) load('next');
+      if (!state.get().loading && state.get().rows && state.get().paginator.hasNextPage)
+        load('next');
     },
 
     /** Changes rows in place, as when a message has been read, without asking the server. */
     editRows(edit: (rows: readonly Row[]) => readonly Row[]) {
-      if (state.rows) change({ rows: edit(state.rows) });
+      const { rows } = state.get();
+      if (rows) change({ rows: edit(rows) });
     },
   };
 };
