@@ -18,10 +18,10 @@ import { LotteryHeader } from '../../src/pages/betting/shared/LotteryHeader';
 import { LTextButton } from '../../src/pages/betting/shared/LTextButton';
 import { LotteryBuyApi } from '../../src/server/apis/LotteryBuyApi';
 import { startClock } from '../../src/services/clock';
-import { announceDraws } from '../../src/services/draws';
+import { announceDraws } from '../../src/services/lottery/draws';
 import { store } from '../../src/store/store';
 import { showToast } from '../../src/ui/dialog/showToast';
-import { Loaded } from '../../src/ui/Loaded';
+import { Loaded } from '../../src/ui/page/Loaded';
 import { useLoad } from '../../src/ui/useLoad';
 import styles from './Betting.module.css';
 

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { Button } from '../../src/ui/Button';
-import { ErrorPage } from '../../src/ui/ErrorPage';
+import { Switch } from '../../src/ui/form/Switch';
+import { TextField } from '../../src/ui/form/TextField';
+import { ZuCheckbox } from '../../src/ui/form/ZuCheckbox';
 import { Icon } from '../../src/ui/Icon';
 import { iconLock, iconPerson, iconSettings, iconSignIn } from '../../src/ui/icons/account';
 import { iconEyeClosed } from '../../src/ui/icons/common';
 import { iconReceipt } from '../../src/ui/icons/main';
-import { LineActionBar } from '../../src/ui/LineActionBar';
-import { LineInfo } from '../../src/ui/LineInfo';
-import { LineTitleBar } from '../../src/ui/LineTitleBar';
-import { LoadingSpinKitWaveWidget } from '../../src/ui/LoadingSpinKitWaveWidget';
-import { NoRecordPage } from '../../src/ui/NoRecordPage';
-import { Switch } from '../../src/ui/Switch';
-import { TextField } from '../../src/ui/TextField';
-import { TitleBar } from '../../src/ui/TitleBar';
-import { ZuCheckbox } from '../../src/ui/ZuCheckbox';
+import { ErrorPage } from '../../src/ui/page/ErrorPage';
+import { LoadingSpinKitWaveWidget } from '../../src/ui/page/LoadingSpinKitWaveWidget';
+import { NoRecordPage } from '../../src/ui/page/NoRecordPage';
+import { TitleBar } from '../../src/ui/page/TitleBar';
+import { LineActionBar } from '../../src/ui/rows/LineActionBar';
+import { LineInfo } from '../../src/ui/rows/LineInfo';
+import { LineTitleBar } from '../../src/ui/rows/LineTitleBar';
 import styles from './Controls.module.css';
 
 export const Controls = () => {

@@ -3,7 +3,7 @@ import type { SystemMaintenanceSettings } from '../domain/settings/SystemMainten
 import { checkMaintenance } from '../services/startUp/maintenance';
 import { Button } from '../ui/Button';
 import { openCustomService } from '../ui/openCustomService';
-import { Page } from '../ui/Page';
+import { Page } from '../ui/page/Page';
 import maintenanceLogo from '../ui/pictures/maintenance_logo.svg';
 import styles from './InMaintenance.module.css';
 

@@ -5,7 +5,7 @@ import { reconnect } from '../services/startUp/startUp';
 import { isOffline, startUpState } from '../services/startUp/startUpState';
 import { openDialog } from '../ui/dialog/openDialog';
 import { showToast } from '../ui/dialog/showToast';
-import { ErrorPage } from '../ui/ErrorPage';
+import { ErrorPage } from '../ui/page/ErrorPage';
 import { leaveOnSecondPress } from './leaveOnSecondPress';
 import styles from './Offline.module.css';
 

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
-import { ErrorPage } from '../ui/ErrorPage';
-import { Page } from '../ui/Page';
+import { ErrorPage } from '../ui/page/ErrorPage';
+import { Page } from '../ui/page/Page';
 
 interface Props {
   readonly children: ReactNode;

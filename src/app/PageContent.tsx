@@ -1,7 +1,7 @@
 import { Suspense, use } from 'react';
 import type { PageArgs, PageName } from '../navigation/Pages';
-import { LoadingPage } from '../ui/LoadingPage';
-import { Page } from '../ui/Page';
+import { LoadingPage } from '../ui/page/LoadingPage';
+import { Page } from '../ui/page/Page';
 import { PageBoundary } from './PageBoundary';
 import { forgetFailure, loadPage } from './pageLoader';
 

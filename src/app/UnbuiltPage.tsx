@@ -1,5 +1,5 @@
-import { ErrorPage } from '../ui/ErrorPage';
-import { Page } from '../ui/Page';
+import { ErrorPage } from '../ui/page/ErrorPage';
+import { Page } from '../ui/page/Page';
 
 const text = '此功能正在建设中';
 

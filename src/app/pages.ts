@@ -12,7 +12,7 @@ export const pages: PageTable = {
   MainApp: async () => MainApp,
   TrialLimitErrorPage: () =>
     import('./TrialLimitErrorPage').then((file) => file.TrialLimitErrorPage),
-  WebViewPage: () => import('../ui/WebViewPage').then((file) => file.WebViewPage),
+  WebViewPage: () => import('../ui/web/WebViewPage').then((file) => file.WebViewPage),
 
   // A tab or a page that isn't built yet is one line here; the line of its file takes its place.
   HomeIndex: async () => HomeIndex,

@@ -13,7 +13,7 @@ import { ShowUserReportAction } from '../store/slices/showUserReport';
 import { ThirdGameConfigAction } from '../store/slices/thirdGameConfig';
 import { VipTodayPlusGiftConfigAction } from '../store/slices/vipTodayPlusGiftConfig';
 import { store } from '../store/store';
-import { refreshVipGift } from './session';
+import { refreshVipGift } from './account/session';
 
 /** What a changed setting does, by its name. Other settings aren't pushed. */
 const settingChanges: {

@@ -6,10 +6,10 @@ import { Icon, type IconPath } from '../../ui/Icon';
 import { iconDraws, iconStreak } from '../../ui/icons/betting';
 import { iconGift, iconTrophy } from '../../ui/icons/main';
 import { CircularMenu, CircularMenuItem } from '../../ui/movement/CircularMenu';
+import { useDragged } from '../../ui/movement/useDragged';
 import styles from './FloatingMenu.module.css';
 import { floatingSwitch } from './floatingSwitch';
 import { hasGift } from './mainTabs';
-import { useDragged } from './useDragged';
 
 const Item = (props: { label: string; path: IconPath; onTap: () => void }) => (
   <CircularMenuItem

@@ -1,8 +1,8 @@
 import { getRestrictionText } from '../../domain/account/accountType';
 import type { PageArgs, PageName } from '../../navigation/Pages';
 import { useAppState } from '../../store/useAppState';
-import { ErrorPage } from '../../ui/ErrorPage';
-import { Page } from '../../ui/Page';
+import { ErrorPage } from '../../ui/page/ErrorPage';
+import { Page } from '../../ui/page/Page';
 import { PageContent } from '../PageContent';
 import { ARENA, CHAT, chooseChatContent, chooseMyContent, GAME_HALL, HOME, MY } from './mainTabs';
 

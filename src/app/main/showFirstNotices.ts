@@ -5,7 +5,7 @@ import type { WeakSecurityPrompt } from '../../domain/account/WeakSecurityPrompt
 import { pageStack } from '../../navigation/pageStack';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
-import { loadForLogin } from '../../services/session';
+import { loadForLogin } from '../../services/account/session';
 import { store } from '../../store/store';
 import { Modal } from '../../ui/dialog/Modal';
 import { asksForLogin } from './mainTabs';

@@ -6,7 +6,7 @@ import { asMap, readFigure } from '../../domain/json/read';
 import { Button } from '../../ui/Button';
 import { Modal } from '../../ui/dialog/Modal';
 import { openCustomService } from '../../ui/openCustomService';
-import { Page } from '../../ui/Page';
+import { Page } from '../../ui/page/Page';
 import logo from '../../ui/pictures/logo.svg';
 import { useLoad } from '../../ui/useLoad';
 import styles from './About.module.css';

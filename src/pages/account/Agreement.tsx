@@ -1,5 +1,5 @@
 import { RouteHelper } from '../../navigation/RouteHelper';
-import { ZuCheckbox } from '../../ui/ZuCheckbox';
+import { ZuCheckbox } from '../../ui/form/ZuCheckbox';
 import styles from './Agreement.module.css';
 
 const statement = '我已年满18周岁，并且同意接受';

@@ -1,15 +1,15 @@
 import { OauthApi } from '../../server/apis/OauthApi';
 import { Button } from '../../ui/Button';
 import { Modal } from '../../ui/dialog/Modal';
+import { Form } from '../../ui/form/Form';
+import { TextField } from '../../ui/form/TextField';
+import { type Check, useFields } from '../../ui/form/useFields';
 import { keepDigits } from '../../ui/keyboard/EditingValue';
-import { Loaded } from '../../ui/Loaded';
-import { Page } from '../../ui/Page';
-import { TextField } from '../../ui/TextField';
+import { Loaded } from '../../ui/page/Loaded';
+import { Page } from '../../ui/page/Page';
 import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
 import { splitContactMobile } from './security/splitContactMobile';
-import { Form } from './shared/Form';
-import { type Check, useFields } from './shared/useFields';
 import { useWhileOpen } from './shared/useWhileOpen';
 
 const numberLength = 11;

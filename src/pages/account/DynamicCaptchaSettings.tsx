@@ -10,7 +10,8 @@ import { showToast } from '../../ui/dialog/showToast';
 import { HtmlText } from '../../ui/html/HtmlText';
 import { Icon } from '../../ui/Icon';
 import { iconDownload } from '../../ui/icons/common';
-import { Loaded } from '../../ui/Loaded';
+import { Loaded } from '../../ui/page/Loaded';
+import { PulledPage } from '../../ui/page/PulledPage';
 import { askInDialog } from '../../ui/security/askInDialog';
 import { askWithdrawPassword } from '../../ui/security/askWithdrawPassword';
 import { InputGoogleCodeDialog } from '../../ui/security/InputGoogleCodeDialog';
@@ -20,7 +21,6 @@ import styles from './DynamicCaptchaSettings.module.css';
 import { loadCaptchaConfig } from './loadCaptchaConfig';
 import { DetailGoogleCodeDialog } from './security/DetailGoogleCodeDialog';
 import { VerifyGoogleCodeDialog } from './security/VerifyGoogleCodeDialog';
-import { PulledPage } from './shared/PulledPage';
 import { useWhileOpen } from './shared/useWhileOpen';
 
 /** Shows the secret for a dynamic code. Who leaves the dialog before the answer doesn't see it. */

@@ -3,7 +3,7 @@ import { DateUtil } from '../../domain/time/DateUtil';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { PagedList } from '../../ui/list/PagedList';
 import { usePagedList } from '../../ui/list/usePagedList';
-import { Page } from '../../ui/Page';
+import { Page } from '../../ui/page/Page';
 import styles from './LoginRecords.module.css';
 
 const LoginRow = ({ id, loginTime, fromSource, loginLocal }: LoginLog) => (

@@ -13,14 +13,14 @@ import { iconAddUser, iconLedger, iconMail, iconSettings } from '../../ui/icons/
 import { iconTrace } from '../../ui/icons/betting';
 import { iconChart } from '../../ui/icons/common';
 import { iconGift, iconReceipt } from '../../ui/icons/main';
+import { PulledPage } from '../../ui/page/PulledPage';
+import { type MenuRow, MenuRows } from '../../ui/rows/MenuRows';
 import { useLoad } from '../../ui/useLoad';
 import { ActionMenu } from './centre/ActionMenu';
 import { MyHeader } from './centre/MyHeader';
 import { useTabReturn } from './centre/useTabReturn';
 import styles from './MyIndex.module.css';
 import { logOut } from './shared/logOut';
-import { type MenuRow, MenuRows } from './shared/MenuRows';
-import { PulledPage } from './shared/PulledPage';
 
 const needAuth = { needAuth: true };
 const members = { needAuth: true, promoterLimit: true };

@@ -5,18 +5,18 @@ import { eventBus } from '../../store/eventBus';
 import { EventData } from '../../store/events/EventData';
 import { useAppState } from '../../store/useAppState';
 import { Button } from '../../ui/Button';
+import { Switch } from '../../ui/form/Switch';
 import { iconLock, iconPhone, iconShield } from '../../ui/icons/account';
 import { iconCart } from '../../ui/icons/betting';
 import { iconClock, iconInfo } from '../../ui/icons/common';
 import { iconWallet } from '../../ui/icons/main';
-import { LineActionBar } from '../../ui/LineActionBar';
-import { Page } from '../../ui/Page';
-import { Switch } from '../../ui/Switch';
+import { Page } from '../../ui/page/Page';
+import { LineActionBar } from '../../ui/rows/LineActionBar';
+import { type MenuRow, MenuRows } from '../../ui/rows/MenuRows';
 import { useLoad } from '../../ui/useLoad';
 import { loadCaptchaConfig } from './loadCaptchaConfig';
 import styles from './MySettings.module.css';
 import { logOut } from './shared/logOut';
-import { type MenuRow, MenuRows } from './shared/MenuRows';
 
 const flags = { needAuth: true, promoterLimit: true };
 

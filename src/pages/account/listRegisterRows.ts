@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { UserRegisterConfig } from '../../domain/settings/UserRegisterConfig';
-import type { TextField } from '../../ui/TextField';
-import { type Check, checkAccount, requireText } from './shared/useFields';
+import type { TextField } from '../../ui/form/TextField';
+import { type Check, checkAccount, requireText } from '../../ui/form/useFields';
 
 /** What a registration sends; a row that isn't shown stays empty. */
 export const blankRegistration = {

@@ -5,7 +5,7 @@ import { LotteryData } from '../../domain/lottery/LotteryData';
 import type { PlayMode } from '../../domain/playmodes/PlayMode';
 import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
-import { isSubmitting } from '../../services/submitOrders';
+import { isSubmitting } from '../../services/betting/submitOrders';
 import { RefreshCurrentPreviousExpectDataMapAction } from '../../store/slices/currentPreviousExpectDataMap';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';

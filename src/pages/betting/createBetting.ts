@@ -11,15 +11,15 @@ import type { PlayMode, SubPlayMode } from '../../domain/playmodes/PlayMode';
 import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import type { CheckedMenuIndex } from '../../domain/playmodes/PlayModeMenu';
 import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
-import { isSubmitting } from '../../services/submitOrders';
+import { readSaleState } from '../../services/betting/readSaleState';
+import { isSubmitting } from '../../services/betting/submitOrders';
 import { createObservable } from '../../store/observable';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
 import { showToast } from '../../ui/dialog/showToast';
 import { BettingState } from './BettingState';
-import { readSaleState } from './readSaleState';
 import { AidSubmitOrder } from './shared/AidSubmitOrder';
-import { uncoverPanel } from './uncoverPanel';
+import { uncoverPanel } from './shared/uncoverPanel';
 
 export type Betting = ReturnType<typeof createBetting>;
 

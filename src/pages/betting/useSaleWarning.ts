@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { findSelectRefusal } from '../../domain/bets/findBetRefusal';
+import { readSaleState } from '../../services/betting/readSaleState';
 import { useAppState } from '../../store/useAppState';
 import { showToast } from '../../ui/dialog/showToast';
-import { readSaleState } from './readSaleState';
 
 /** Says once that the lottery rests or isn't sold. A page that opens before its draws are known leaves it to the taps. */
 export const useSaleWarning = (lotteryId: number) => {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { usePage } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
-import { Page } from '../../ui/Page';
+import { Page } from '../../ui/page/Page';
 import styles from './TextEditWidget.module.css';
 
 /** Edits one text; closes with it when it was saved and is another than before. */

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Paginator } from '../../domain/paging/Paginator';
 import { PagedList } from '../../ui/list/PagedList';
 import { usePagedList } from '../../ui/list/usePagedList';
-import { Page } from '../../ui/Page';
+import { Page } from '../../ui/page/Page';
 
 interface Props<Row> {
   readonly load: () => Promise<readonly Row[]>;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { store } from '../../store/store';
-import { ErrorPage } from '../../ui/ErrorPage';
 import { Tabs } from '../../ui/list/Tabs';
-import { Page } from '../../ui/Page';
+import { ErrorPage } from '../../ui/page/ErrorPage';
+import { Page } from '../../ui/page/Page';
 import { putDefaultFirst } from './putDefaultFirst';
 import { TabLottery } from './TabLottery';
 

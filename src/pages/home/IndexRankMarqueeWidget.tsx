@@ -6,7 +6,7 @@ import { store } from '../../store/store';
 import { useAppState } from '../../store/useAppState';
 import { Icon } from '../../ui/Icon';
 import { iconTrophy } from '../../ui/icons/main';
-import { EndlessStrip } from './EndlessStrip';
+import { EndlessStrip } from '../../ui/movement/EndlessStrip';
 import styles from './IndexRankMarqueeWidget.module.css';
 import { Missing } from './Missing';
 

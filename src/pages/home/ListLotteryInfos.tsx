@@ -3,8 +3,8 @@ import type { PageArgs } from '../../navigation/Pages';
 import { RouterBuy } from '../../navigation/RouterBuy';
 import { GameCenterTabInitialIndexAction } from '../../store/slices/gameCenterTabInitialIndex';
 import { store } from '../../store/store';
+import { LotteryLogo } from '../../ui/lottery/LotteryLogo';
 import styles from './ListLotteryInfos.module.css';
-import { LotteryLogo } from './shared/LotteryLogo';
 
 const GAME_HALL = 1;
 

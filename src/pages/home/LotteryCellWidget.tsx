@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import { RouterBuy } from '../../navigation/RouterBuy';
-import { type LeftTime, LotteryUtil } from '../../services/LotteryUtil';
+import { type LeftTime, LotteryUtil } from '../../services/lottery/LotteryUtil';
 import { useAppState } from '../../store/useAppState';
-import { OpenCodeWidget } from '../betting/shared/OpenCodeWidget';
+import { LotteryLogo } from '../../ui/lottery/LotteryLogo';
+import { OpenCodeWidget } from '../../ui/lottery/OpenCodeWidget';
 import styles from './LotteryCellWidget.module.css';
-import { LotteryLogo } from './shared/LotteryLogo';
 
 /** What a lottery's count-down reads. Each text is followed by itself, so that a second draws just the time anew. */
 const useLeftTime = (lotteryId: number, text: keyof LeftTime) =>

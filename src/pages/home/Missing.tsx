@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Failure } from '../../ui/Failure';
-import { LoadingSpinKitWaveWidget } from '../../ui/LoadingSpinKitWaveWidget';
+import { Failure } from '../../ui/page/Failure';
+import { LoadingSpinKitWaveWidget } from '../../ui/page/LoadingSpinKitWaveWidget';
 import { useLoad } from '../../ui/useLoad';
 import styles from './Missing.module.css';
 

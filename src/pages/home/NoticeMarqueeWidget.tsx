@@ -2,7 +2,7 @@ import { RouteHelper } from '../../navigation/RouteHelper';
 import { useAppState } from '../../store/useAppState';
 import { Icon } from '../../ui/Icon';
 import { iconForward, iconSpeaker } from '../../ui/icons/common';
-import { EndlessStrip } from './EndlessStrip';
+import { EndlessStrip } from '../../ui/movement/EndlessStrip';
 import styles from './NoticeMarqueeWidget.module.css';
 import { writeInLine } from './writeInLine';
 

@@ -1,8 +1,8 @@
 import { Virtualizer } from 'virtua';
 import { LotteryData } from '../../domain/lottery/LotteryData';
-import { lotteries } from '../../services/lotteries';
+import { lotteries } from '../../services/lottery/lotteries';
 import { Tabs } from '../../ui/list/Tabs';
-import { NoRecordPage } from '../../ui/NoRecordPage';
+import { NoRecordPage } from '../../ui/page/NoRecordPage';
 import { LotteryCellWidget } from './LotteryCellWidget';
 import styles from './TabLottery.module.css';
 

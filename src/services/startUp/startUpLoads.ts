@@ -16,8 +16,8 @@ import { ShowUserReportAction } from '../../store/slices/showUserReport';
 import { ThirdGameConfigAction } from '../../store/slices/thirdGameConfig';
 import { VipTodayPlusGiftConfigAction } from '../../store/slices/vipTodayPlusGiftConfig';
 import { store } from '../../store/store';
-import { lotteries } from '../lotteries';
-import { applyAuthInfo } from '../session';
+import { applyAuthInfo } from '../account/session';
+import { lotteries } from '../lottery/lotteries';
 import type { Load } from './runLoad';
 import { changeStartUp, type StartUpMark } from './startUpState';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { HtmlText } from '../html/HtmlText';
-import { LoadingSpinKitWaveWidget } from '../LoadingSpinKitWaveWidget';
+import { LoadingSpinKitWaveWidget } from '../page/LoadingSpinKitWaveWidget';
 import { useCloseDialog } from './DialogContext';
 import { DialogFrame } from './DialogFrame';
 import styles from './Modal.module.css';

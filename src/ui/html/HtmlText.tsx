@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Loaded } from '../Loaded';
+import { Loaded } from '../page/Loaded';
 import { useLoad } from '../useLoad';
 import type { HtmlProps } from './HtmlView';
 

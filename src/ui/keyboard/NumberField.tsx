@@ -9,7 +9,7 @@ import {
 } from 'react';
 import { createPortal } from 'react-dom';
 import { openLayer } from '../../navigation/layers';
-import { TextField } from '../TextField';
+import { TextField } from '../form/TextField';
 import { addText, deleteOne, type EditingValue, keepDigits, keepWholeNumber } from './EditingValue';
 import { NumberKeyboard } from './NumberKeyboard';
 

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Virtualizer } from 'virtua';
 import { errorMessage } from '../../server/OapError';
-import { ErrorPage } from '../ErrorPage';
-import { Failure } from '../Failure';
-import { LoadingPage } from '../LoadingPage';
-import { NoRecordPage } from '../NoRecordPage';
+import { ErrorPage } from '../page/ErrorPage';
+import { Failure } from '../page/Failure';
+import { LoadingPage } from '../page/LoadingPage';
+import { NoRecordPage } from '../page/NoRecordPage';
 import { LoadingRing } from './LoadingRing';
 import styles from './PagedList.module.css';
 import { PullToRefresh } from './PullToRefresh';

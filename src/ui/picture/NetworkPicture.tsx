@@ -1,5 +1,5 @@
 import { type ComponentProps, useEffect, useState } from 'react';
-import { LoadingSpinKitWaveWidget } from '../LoadingSpinKitWaveWidget';
+import { LoadingSpinKitWaveWidget } from '../page/LoadingSpinKitWaveWidget';
 import failedPicture from '../pictures/load_image_fail.svg';
 import styles from './NetworkPicture.module.css';
 

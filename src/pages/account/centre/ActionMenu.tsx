@@ -2,8 +2,8 @@ import { SignApi } from '../../../server/apis/SignApi';
 import { Modal } from '../../../ui/dialog/Modal';
 import { Icon } from '../../../ui/Icon';
 import { iconSignIn, iconTransfer } from '../../../ui/icons/account';
+import { openMenuPage } from '../../../ui/rows/MenuRows';
 import { useAction } from '../../../ui/useAction';
-import { openMenuPage } from '../shared/MenuRows';
 import styles from './ActionMenu.module.css';
 
 const openTransfer = () =>

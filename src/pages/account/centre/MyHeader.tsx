@@ -9,9 +9,9 @@ import { iconYuan } from '../../../ui/icons/account';
 import { iconMenu, iconRefresh } from '../../../ui/icons/common';
 import { iconGift } from '../../../ui/icons/main';
 import userHead from '../../../ui/pictures/user_head.svg';
+import { openMenuPage } from '../../../ui/rows/MenuRows';
 import type { Load } from '../../../ui/useLoad';
 import { VipIcon } from '../../../ui/VipIcon';
-import { openMenuPage } from '../shared/MenuRows';
 import styles from './MyHeader.module.css';
 
 const members = { needAuth: true, promoterLimit: true };

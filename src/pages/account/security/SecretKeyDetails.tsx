@@ -1,5 +1,5 @@
 import type { GoogleSecretKey } from '../../../domain/account/GoogleSecretKey';
-import { LineInfo } from '../../../ui/LineInfo';
+import { LineInfo } from '../../../ui/rows/LineInfo';
 import styles from './SecretKeyDetails.module.css';
 
 export const secretKeyTitle = '动态验证码(支持多设备绑定)';

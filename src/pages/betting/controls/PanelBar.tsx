@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { BarPlace } from '../../../domain/bets/drawBars';
+import { findWave } from '../../../domain/lottery/findWave';
 import type { RowBar, SelectRow } from '../../../domain/playmodes/PlayMode';
-import { findWave } from '../shared/findWave';
 import { type BarShape, NumberButton } from '../shared/NumberButton';
 
 interface Props extends BarPlace {

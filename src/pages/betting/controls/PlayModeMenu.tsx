@@ -9,7 +9,7 @@ import {
 import { openLayer } from '../../../navigation/layers';
 import { eventBus } from '../../../store/eventBus';
 import { ClosePlayModeMenuEvent } from '../../../store/events/BuyPageCloseEvent';
-import { OpenCodeK3 } from '../shared/OpenCodeK3';
+import { OpenCodeK3 } from '../../../ui/lottery/OpenCodeK3';
 import styles from './PlayModeMenu.module.css';
 
 interface Props {

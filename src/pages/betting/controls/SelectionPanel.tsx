@@ -2,7 +2,7 @@ import type { BarPlace } from '../../../domain/bets/drawBars';
 import type { QuickTool } from '../../../domain/bets/quickSelect';
 import type { Selection } from '../../../domain/bets/Selection';
 import type { SubPlayMode } from '../../../domain/playmodes/PlayMode';
-import { CheckBoxTitle } from '../shared/CheckBoxTitle';
+import { CheckBoxTitle } from '../../../ui/form/CheckBoxTitle';
 import styles from './SelectionPanel.module.css';
 import { SelectionRow } from './SelectionRow';
 import { useSteadyHandler } from './useSteadyHandler';

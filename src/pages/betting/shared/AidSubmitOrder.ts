@@ -1,6 +1,6 @@
 import type { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { RouteHelper } from '../../../navigation/RouteHelper';
-import { submitOrders } from '../../../services/submitOrders';
+import { submitOrders } from '../../../services/betting/submitOrders';
 import { showToast } from '../../../ui/dialog/showToast';
 import { openNotice } from './openNotice';
 

@@ -1,5 +1,5 @@
 import { findLotteryFamily } from '../../../domain/lottery/LotteryFamily';
-import { LotteryUtil } from '../../../services/LotteryUtil';
+import { LotteryUtil } from '../../../services/lottery/LotteryUtil';
 import { useAppState } from '../../../store/useAppState';
 import styles from './LotteryHeader.module.css';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { findLotteryFamily } from '../../../domain/lottery/LotteryFamily';
 import type { OpenCodeSplit } from '../../../domain/lottery/OpenCodeSplit';
-import { Failure } from '../../../ui/Failure';
-import { LoadingSpinKitWaveWidget } from '../../../ui/LoadingSpinKitWaveWidget';
+import { OpenCodeBalls } from '../../../ui/lottery/OpenCodeBalls';
+import { Failure } from '../../../ui/page/Failure';
+import { LoadingSpinKitWaveWidget } from '../../../ui/page/LoadingSpinKitWaveWidget';
 import { drawColumns, plainColumns, writeSides } from './drawColumns';
 import styles from './LatelyLotteryResult.module.css';
-import { OpenCodeBalls } from './OpenCodeBalls';
 import { useLatelyResults } from './useLatelyResults';
 
 interface NumbersProps {

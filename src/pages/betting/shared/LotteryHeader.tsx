@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { findLotteryFamily } from '../../../domain/lottery/LotteryFamily';
 import type { LotteryInfo } from '../../../domain/lottery/LotteryInfo';
 import { openLayer } from '../../../navigation/layers';
-import { LotteryUtil } from '../../../services/LotteryUtil';
+import { LotteryUtil } from '../../../services/lottery/LotteryUtil';
 import { eventBus } from '../../../store/eventBus';
 import {
   CloseLatelyLotteryResultEvent,
@@ -12,10 +12,10 @@ import {
 import { useAppState } from '../../../store/useAppState';
 import { Icon } from '../../../ui/Icon';
 import { iconDown, iconUp } from '../../../ui/icons/common';
+import { OpenCodeWidget } from '../../../ui/lottery/OpenCodeWidget';
 import { CountDown } from './CountDown';
 import { LatelyLotteryResult } from './LatelyLotteryResult';
 import styles from './LotteryHeader.module.css';
-import { OpenCodeWidget } from './OpenCodeWidget';
 
 /** The current draw with its count-down and the last draw's numbers, over the table of recent draws. */
 export const LotteryHeader = ({ lottery }: { readonly lottery: LotteryInfo }) => {

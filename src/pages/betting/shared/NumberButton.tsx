@@ -1,5 +1,5 @@
+import type { Wave } from '../../../domain/lottery/findWave';
 import type { BarSizes, RowBar } from '../../../domain/playmodes/PlayMode';
-import type { Wave } from './findWave';
 import styles from './NumberButton.module.css';
 
 /** In pixels of the 1080-wide drawing, for what neither the bar nor its row says. */

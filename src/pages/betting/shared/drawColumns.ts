@@ -1,6 +1,6 @@
+import { findWave, type Wave } from '../../../domain/lottery/findWave';
 import type { LotteryFamily } from '../../../domain/lottery/LotteryFamily';
 import type { LotteryOpenResult } from '../../../domain/lottery/LotteryOpenResult';
-import { findWave, type Wave } from './findWave';
 
 export interface DrawContext {
   /** The draw before this one. */

@@ -1,0 +1,106 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { getSettings } from '../../device/settings';
+import { PrepareOrder } from '../../domain/bets/PrepareOrder';
+import { LotteryInfo } from '../../domain/lottery/LotteryInfo';
+import { decryptText, encryptText } from '../../server/cipher';
+import { eventBus } from '../../store/eventBus';
+import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
+import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
+import { store } from '../../store/store';
+import { submitOrders } from './submitOrders';
+
+const { cipherKey } = getSettings();
+const lottery = LotteryInfo.fromJson({ id: 1033, code: 'ffk3' });
+const orders = ['大', '小'].map((bettingContent) =>
+  PrepareOrder.create(lottery, 2, {
+    bettingContent,
+    rowCheckedBarList: [],
+    totalCount: 1,
+    bonusList: [{ odds: 1.98, times: 1 }],
+  }),
+);
+
+const answer =
+  (body: unknown, code = 'success', message = '') =>
+  async () =>
+    new Response(encryptText(JSON.stringify({ header: { code, message }, body }), cipherKey));
+const refusal = (code: string, message = '') => answer(null, code, message);
+const hang = (_: string, { signal }: RequestInit) =>
+  new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
+
+const refresh = vi.fn();
+eventBus.listen(RefreshUserBalanceEvent, refresh);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('navigator', { onLine: true });
+  refresh.mockClear();
+  store.dispatch(RefreshAuthInfoAction({ id: '1', sid: 'S1', loginTime: 0 }));
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+it.each([
+  ['true', answer(true), { kind: 'placed' }],
+  ['false', answer(false), { kind: 'refused', message: '投注失败，请重试' }],
+  ['a low balance', refusal('error_not_enough_balance', '余额不足'), { kind: 'lowBalance' }],
+  [
+    'a closed draw',
+    refusal('expect_expire', '20270101404,投注已截止'),
+    { kind: 'refused', message: '第20270101404期投注已截止' },
+  ],
+  [
+    'a stopped lottery',
+    refusal('lottery_closed', '该彩种已停售'),
+    { kind: 'refused', message: '该彩种已停售' },
+  ],
+  ['an ended session', refusal('expire_session'), { kind: 'sessionEnded' }],
+  ['a bad status', async () => new Response('', { status: 504 }), { kind: 'unknown' }],
+  ['garbage', async () => new Response('garbage'), { kind: 'unknown' }],
+  ['a lost connection', () => Promise.reject(new TypeError('Failed')), { kind: 'unknown' }],
+  ['nothing', hang, { kind: 'unknown' }],
+])('sends once and takes %s for what it is', async (_, respond, result) => {
+  const fetch = vi.fn(respond);
+  vi.stubGlobal('fetch', fetch);
+  const submission = submitOrders(orders);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await submission).toEqual(result);
+  await vi.advanceTimersByTimeAsync(600_000);
+  expect(fetch).toHaveBeenCalledOnce();
+  const mayHaveMovedMoney = ['placed', 'unknown'].includes(result.kind);
+  expect(refresh).toHaveBeenCalledTimes(mayHaveMovedMoney ? 1 : 0);
+});
+
+it('sends all orders in one list', async () => {
+  const fetch = vi.fn(async (_url: string, _init: { body: URLSearchParams }) => answer(true)());
+  vi.stubGlobal('fetch', fetch);
+  await submitOrders(orders);
+  const body = fetch.mock.calls[0]?.[1].body.get('requestBody') ?? '';
+  const { sessionId, orderList } = JSON.parse(decryptText(body, cipherKey));
+  expect(sessionId).toBe('S1');
+  expect(JSON.parse(orderList)).toMatchObject([
+    { lotteryId: 1033, bettingContent: '大', totalMoney: 2 },
+    { lotteryId: 1033, bettingContent: '小', totalMoney: 2 },
+  ]);
+});
+
+it.each([
+  ['without a login', { loginTime: 0 }, true, orders, { kind: 'loggedOut' }],
+  ['without orders', undefined, true, [], { kind: 'refused', message: '请先选择一注' }],
+  [
+    'without a connection',
+    undefined,
+    false,
+    orders,
+    { kind: 'refused', message: '网络异常，请稍后再试' },
+  ],
+])('sends nothing %s', async (_, authInfo, onLine, list, result) => {
+  const fetch = vi.fn();
+  vi.stubGlobal('fetch', fetch);
+  vi.stubGlobal('navigator', { onLine });
+  if (authInfo) store.dispatch(RefreshAuthInfoAction(authInfo));
+  expect(await submitOrders(list)).toEqual(result);
+  expect(fetch).not.toHaveBeenCalled();
+});

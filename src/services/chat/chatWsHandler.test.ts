@@ -1,0 +1,40 @@
+import { expect, it, vi } from 'vitest';
+import { ChatWsManager } from '../../server/sockets/socketManagers';
+import { eventBus } from '../../store/eventBus';
+import { ChatNoteEvent } from '../../store/events/ChatEvents';
+import { HttpErrorEvent } from '../../store/events/HttpErrorEvent';
+import { RefreshAuthInfoEvent } from '../../store/events/RefreshAuthInfoEvent';
+import { store } from '../../store/store';
+import { chatWsHandler } from './chatWsHandler';
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+const hear = chatWsHandler.invokeMethod;
+const listIds = () => Object.keys(store.getState().chatMyFriends);
+
+it('begins anew when the channel is ready, and keeps the friends that it can read', () => {
+  const sendMessage = vi.fn();
+  ChatWsManager.instance = { sendMessage } as never;
+  hear('updateFriend', '{"id":"9"}');
+  hear('initChatData', '');
+  expect(listIds()).toEqual([]);
+  expect(sendMessage.mock.calls.flat()).toEqual(['getChatUserInfo', 'getMyFriends', 'getMyGroups']);
+  expect(() => hear('myFriends', '[{"id":"1"},{"id":"2"},{"id":3}]')).toThrow('id');
+  hear('removeFriend', '1');
+  expect(listIds()).toEqual(['2']);
+});
+
+it('passes on what the server tells the member', async () => {
+  const told: object[] = [];
+  for (const event of [ChatNoteEvent, RefreshAuthInfoEvent, HttpErrorEvent])
+    eventBus.listen<object>(event, (notice) => told.push(notice));
+  hear('info', '已发送申请');
+  hear('error', '群不存在');
+  hear('sessionExpire', '');
+  await settle();
+  expect(told).toEqual([
+    new ChatNoteEvent('已发送申请'),
+    new ChatNoteEvent('群不存在'),
+    new RefreshAuthInfoEvent(),
+    new HttpErrorEvent('expire_session', '您的账号已在其它设备登录，请勿重复登录'),
+  ]);
+});

@@ -1,0 +1,79 @@
+import { debugLog } from '../../device/debugLog';
+import { ChatGroupInfo } from '../../domain/chat/ChatGroupInfo';
+import { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
+import { type Json, parseJson } from '../../domain/json/parseJson';
+import { asList, asMap, readInteger } from '../../domain/json/read';
+import type { Message2ClientCmd } from '../../server/sockets/commands';
+import { ChatWsManager } from '../../server/sockets/socketManagers';
+import type { SocketHandler } from '../../server/sockets/WsManagerUtils';
+import { eventBus } from '../../store/eventBus';
+import { ChatNoteEvent } from '../../store/events/ChatEvents';
+import { HttpErrorEvent } from '../../store/events/HttpErrorEvent';
+import { RefreshAuthInfoEvent } from '../../store/events/RefreshAuthInfoEvent';
+import { RefreshChatMyFriendsAction } from '../../store/slices/chatMyFriends';
+import { RefreshChatMyGroupsAction } from '../../store/slices/chatMyGroups';
+import { RefreshChatOutlineMessageCountAction } from '../../store/slices/chatOutlineMessageCount';
+import { RefreshChatUserInfoAction } from '../../store/slices/chatUserInfo';
+import { RefreshNeedHandleApplyCountAction } from '../../store/slices/needHandleApplyCount';
+import { store } from '../../store/store';
+
+const putFriend = (json: Json) =>
+  void store.dispatch(RefreshChatMyFriendsAction({ chatUserInfo: ChatUserInfo.fromJson(json) }));
+const putGroup = (json: Json) =>
+  void store.dispatch(RefreshChatMyGroupsAction({ chatGroupInfo: ChatGroupInfo.fromJson(json) }));
+
+/** The channel is ready: what it held before belongs to nobody now, and the server is asked anew. */
+const initChatData = () => {
+  store.dispatch(RefreshChatMyGroupsAction({ clear: true }));
+  store.dispatch(RefreshChatMyFriendsAction({ clear: true }));
+  for (const cmd of ['getChatUserInfo', 'getMyFriends', 'getMyGroups'] as const)
+    ChatWsManager.instance?.sendMessage(cmd);
+};
+
+const showNote = (text: string) => eventBus.post(new ChatNoteEvent(text));
+
+/** The login is in use on another device. */
+const expireSession = () => {
+  eventBus.post(new RefreshAuthInfoEvent());
+  eventBus.post(new HttpErrorEvent('expire_session', '您的账号已在其它设备登录，请勿重复登录'));
+};
+
+const updateApplyCounts = (text: string) => {
+  const counts = asMap(parseJson(text));
+  const friends = readInteger(counts, 'needHandleFriendApplyCount');
+  const groups = readInteger(counts, 'needHandleGroupApplyCount');
+  store.dispatch(
+    RefreshNeedHandleApplyCountAction({
+      ...(friends === undefined ? {} : { needHandleFriendApplyCount: friends }),
+      ...(groups === undefined ? {} : { needHandleGroupApplyCount: groups }),
+    }),
+  );
+};
+
+/**
+ * Takes over the profile, the relations and the counts of the chat channel. Messages stay with the server, which
+ * keeps them until the client has stored and acknowledged them.
+ */
+const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void } = {
+  debug: debugLog,
+  info: showNote,
+  error: showNote,
+  initChatData,
+  sessionExpire: expireSession,
+  chatUserInfo: (text) =>
+    void store.dispatch(RefreshChatUserInfoAction(ChatUserInfo.fromJson(parseJson(text)))),
+  myFriends: (text) => asList(parseJson(text)).forEach(putFriend),
+  updateFriend: (text) => putFriend(parseJson(text)),
+  removeFriend: (removeId) => void store.dispatch(RefreshChatMyFriendsAction({ removeId })),
+  myGroups: (text) => asList(parseJson(text)).forEach(putGroup),
+  updateGroup: (text) => putGroup(parseJson(text)),
+  removeGroup: (removeId) => void store.dispatch(RefreshChatMyGroupsAction({ removeId })),
+  updateNeedHandleApplyCount: updateApplyCounts,
+  outlineMessageCount(text) {
+    if (/^\d+$/.test(text)) store.dispatch(RefreshChatOutlineMessageCountAction(Number(text)));
+  },
+};
+
+export const chatWsHandler: SocketHandler = {
+  invokeMethod: (cmd, text) => reactions[cmd]?.(text),
+};

@@ -1,0 +1,147 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { RuntimeData } from '../../device/RuntimeData';
+import { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
+import { LotteryResultApi } from '../../server/apis/LotteryResultApi';
+import { RefreshCurrentPreviousExpectDataMapAction } from '../../store/slices/currentPreviousExpectDataMap';
+import { RefreshLocalTimeAction } from '../../store/slices/localTime';
+import { store } from '../../store/store';
+import { LotteryUtil } from './LotteryUtil';
+
+const start = new Date('2027-01-01T12:00:00').getTime();
+const drawn = [{ isNumber: true, value: '7' }];
+
+/** Draw 102 runs from 10 s before to 50 s after the start and draws 10 s later; 101 was before it. */
+const draws = (number = 102, extras: object = {}) => {
+  const plan = (at: number) => ({
+    expect: `20270101${at}`,
+    shortExpect: String(at),
+    betStartTime: start - 10_000 + (at - 102) * 60_000,
+    betStopTime: start + 50_000 + (at - 102) * 60_000,
+    opentime: start + 60_000 + (at - 102) * 60_000,
+  });
+  return CurrentPreviousExpectData.fromJson(
+    { currentResultPlan: plan(number), previousResultPlan: plan(number - 1), ...extras },
+    start,
+  );
+};
+
+let lotteryId = 0;
+const stored = () => store.getState().currentPreviousExpectDataMap[lotteryId];
+const askDraws = vi.spyOn(LotteryResultApi, 'getCurrentPreviousExpect');
+const askResult = vi.spyOn(LotteryResultApi, 'getLotteryResultByExpect');
+const endings: (() => void)[] = [];
+const follow = (id = lotteryId) => endings.push(LotteryUtil.followDraws(id));
+
+/** Lets so many seconds pass, with the client's tick, which comes a little early or late. */
+const pass = async (seconds: number) => {
+  for (let tick = 0; tick < seconds; tick++) {
+    await vi.advanceTimersByTimeAsync(tick % 2 ? 1004 : 996);
+    store.dispatch(RefreshLocalTimeAction(Date.now()));
+  }
+  await vi.advanceTimersByTimeAsync(0);
+};
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: start });
+  RuntimeData.localTimeDifference = 0;
+  lotteryId += 1;
+  askDraws.mockReset().mockRejectedValue(new Error('no connection'));
+  askResult.mockReset().mockResolvedValue({});
+});
+afterEach(() => {
+  for (const end of endings.splice(0)) end();
+  vi.useRealTimers();
+});
+
+describe('the count-down', () => {
+  it.each([
+    [-10_001, '00:00:00', '距20270101102期开盘'],
+    [-10_000, '00:01:00', '距20270101102期截止'],
+    [49_999, '00:00:00', '距20270101102期截止'],
+    [50_000, '00:00:10', '距20270101102期封盘'],
+    [60_000, '00:00:00', '数据加载中...'],
+  ])('%i ms after the start has %s left: %s', (time, leftTimeString, currentExpectString) => {
+    expect(LotteryUtil.buildLeftTimeString(draws(), start + time)).toEqual({
+      leftTimeString,
+      currentExpectString,
+      previousExpect: '20270101101',
+    });
+  });
+
+  it('goes by the official clock and can name the draw shortly', () => {
+    RuntimeData.localTimeDifference = 5000;
+    const data = draws(102, { reviseSecondsToOfficial: 10 });
+    expect(LotteryUtil.buildLeftTimeString(data, start, true)).toMatchObject({
+      leftTimeString: '00:00:55',
+      currentExpectString: '距102期截止',
+    });
+    expect(LotteryUtil.buildLeftTimeString(undefined, start)).toEqual({
+      leftTimeString: '00:00:00',
+      currentExpectString: '数据加载中...',
+      previousExpect: '',
+    });
+  });
+});
+
+describe('following the draws of a lottery', () => {
+  it('asks every three seconds until there are some, for all screens together', async () => {
+    follow();
+    follow();
+    await pass(7);
+    expect(askDraws).toHaveBeenCalledTimes(3);
+    askDraws.mockResolvedValue(
+      draws(102, {
+        previousResultPlan: { ...draws().currentResultPlan, listOpenCodeSplit: drawn },
+      }),
+    );
+    await pass(2);
+    expect(stored()?.currentResultPlan?.expect).toBe('20270101102');
+    await pass(40);
+    expect(askDraws).toHaveBeenCalledTimes(4);
+    await pass(12);
+    expect(askDraws).toHaveBeenCalledTimes(5);
+    for (const end of endings.splice(0)) end();
+    await pass(10);
+    expect(askDraws).toHaveBeenCalledTimes(5);
+  });
+
+  it.each([
+    [1090, 10],
+    [1033, 2],
+  ])('asks for the result of %i %i times in ten seconds, until it is known', async (id, times) => {
+    lotteryId = id;
+    store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId, data: draws() }));
+    follow();
+    await pass(9);
+    expect(askResult).toHaveBeenCalledTimes(times);
+    askResult.mockResolvedValue({ opencode: '7', listOpenCodeSplit: drawn });
+    await pass(20);
+    expect(stored()?.previousResultPlan).toMatchObject({ expect: '20270101101', opencode: '7' });
+    expect(askResult).toHaveBeenCalledTimes(times + 1);
+  });
+
+  it('drops a result that comes when its draw has been replaced', async () => {
+    let answer = (_: object) => {};
+    askResult.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+    store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId, data: draws() }));
+    follow();
+    const next = draws(103);
+    store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId, data: next }));
+    answer({ opencode: '7', listOpenCodeSplit: drawn });
+    await pass(0);
+    expect(stored()).toBe(next);
+  });
+
+  it('gives up a question that hangs, and its late answer brings no old draw back', async () => {
+    let answer = (_: CurrentPreviousExpectData) => {};
+    askDraws.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+    follow();
+    await pass(9);
+    expect(askDraws).toHaveBeenCalledOnce();
+    askDraws.mockResolvedValue(draws(103));
+    await pass(2);
+    answer(draws(102));
+    await pass(1);
+    expect(stored()?.currentResultPlan?.shortExpect).toBe('103');
+  });
+});

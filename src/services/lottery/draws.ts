@@ -1,0 +1,33 @@
+import { eventBus } from '../../store/eventBus';
+import { RefreshLatelyLotteryResultEvent } from '../../store/events/BuyPageCloseEvent';
+import { ExpectIsRefreshedEvent } from '../../store/events/ExpectIsRefreshedEvent';
+import type { CurrentPreviousExpectDataMap } from '../../store/slices/currentPreviousExpectDataMap';
+import { listenToState } from '../../store/store';
+
+const announce = (lotteryId: number, data: CurrentPreviousExpectDataMap[number]) => {
+  const current = data?.currentResultPlan;
+  const previous = data?.previousResultPlan;
+  if (!current || !previous) return;
+  eventBus.post(
+    new ExpectIsRefreshedEvent(
+      lotteryId,
+      current.lotteryCode ?? '',
+      previous.expect ?? '',
+      previous.shortExpect ?? '',
+      current.expect ?? '',
+      current.shortExpect ?? '',
+    ),
+  );
+  eventBus.post(new RefreshLatelyLotteryResultEvent(lotteryId));
+};
+
+/** Tells everyone who shows a lottery that its draws have been stored. */
+export const announceDraws = () => {
+  listenToState(
+    (state) => state.currentPreviousExpectDataMap,
+    (draws, previous) => {
+      for (const [id, data] of Object.entries(draws))
+        if (data !== previous[Number(id)]) announce(Number(id), data);
+    },
+  );
+};

@@ -1,0 +1,31 @@
+import type { ComponentProps } from 'react';
+import { Icon } from '../Icon';
+import { iconRefresh } from '../icons/common';
+import styles from './CaptchaField.module.css';
+import { TextField } from './TextField';
+import type { Captcha } from './useCaptcha';
+
+interface Props extends ComponentProps<typeof TextField> {
+  /** What `useCaptcha` gave. */
+  readonly captcha: Captcha;
+}
+
+/** The field for a picture code beside its picture, which brings a new one when it is pressed. */
+export const CaptchaField = ({ captcha, ...field }: Props) => {
+  const { picture, isLoading, hasFailed, reload } = captcha;
+  return (
+    <div className={styles.row} data-high={Boolean(field.icon)}>
+      <TextField autoCapitalize="none" autoComplete="off" spellCheck={false} {...field} />
+      <button
+        type="button"
+        aria-label="刷新验证码"
+        aria-busy={isLoading}
+        className={styles.picture}
+        onClick={reload}
+      >
+        {picture && <img src={picture} alt="" data-old={isLoading || hasFailed} />}
+        {hasFailed && <Icon path={iconRefresh} size={84} />}
+      </button>
+    </div>
+  );
+};

@@ -1,0 +1,60 @@
+import { type ComponentProps, type ReactNode, useId } from 'react';
+import { Icon, type IconPath } from '../Icon';
+import styles from './TextField.module.css';
+
+interface Props extends Omit<ComponentProps<'input'>, 'onChange' | 'value' | 'placeholder'> {
+  /** Shown while the field is empty, and its name if `aria-label` gives no other. */
+  readonly hint: string;
+  readonly value: string;
+  readonly onChange: (text: string) => void;
+  /** What is wrong with the text; it stands under the field, which keeps what was typed. */
+  readonly fault?: string | undefined;
+  readonly icon?: IconPath;
+  /** Stands before the text and names the field. */
+  readonly label?: string;
+  /** A control at the right end. */
+  readonly end?: ReactNode;
+}
+
+export const TextField = ({
+  hint,
+  value,
+  onChange,
+  fault,
+  icon,
+  label,
+  end,
+  className = '',
+  ...rest
+}: Props) => {
+  const id = useId();
+  const faultId = `${id}-fault`;
+  return (
+    <div className={`${styles.control} ${className}`}>
+      <div
+        className={`${styles.field} ${icon ? styles.withIcon : ''}`}
+        data-fault={Boolean(fault)}
+        data-disabled={rest.disabled}
+      >
+        {icon && <Icon path={icon} />}
+        {label && <label htmlFor={id}>{label}</label>}
+        <input
+          id={id}
+          aria-label={label ? undefined : hint}
+          {...rest}
+          aria-describedby={fault ? faultId : undefined}
+          aria-invalid={Boolean(fault)}
+          placeholder={hint}
+          value={value}
+          onChange={(event) => onChange(event.target.value)}
+        />
+        {end}
+      </div>
+      {fault && (
+        <p id={faultId} role="alert" className={styles.fault}>
+          {fault}
+        </p>
+      )}
+    </div>
+  );
+};

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
+import { RouterBuy } from '../../navigation/RouterBuy';
+import { LotteryUtil } from '../../services/lottery/LotteryUtil';
+import { useAppState } from '../../store/useAppState';
+import styles from './CountDownBottomBar.module.css';
+
+interface Props {
+  readonly lotteryInfo: LotteryInfo;
+  readonly onRefresh: () => void;
+}
+
+/** The bar at the foot of a lottery's draws: the time left for the present one, and the way to its betting page. */
+export const CountDownBottomBar = ({ lotteryInfo, onRefresh }: Props) => {
+  const { id } = lotteryInfo;
+  const draws = useAppState((state) => state.currentPreviousExpectDataMap[id]);
+  const localTime = useAppState((state) => state.localTime);
+  useEffect(() => LotteryUtil.followDraws(id), [id]);
+
+  const { currentExpectString, leftTimeString } = LotteryUtil.buildLeftTimeString(
+    draws,
+    localTime,
+    true,
+  );
+  return (
+    <div className={styles.bar}>
+      <button onClick={onRefresh} type="button">
+        刷新
+      </button>
+      <span className={styles.draw}>{currentExpectString}:</span>
+      <b>{leftTimeString}</b>
+      <button
+        className={styles.buy}
+        onClick={() => RouterBuy.goLotteryAdvance(lotteryInfo, true)}
+        type="button"
+      >
+        购彩
+      </button>
+    </div>
+  );
+};

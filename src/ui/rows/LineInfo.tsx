@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { copyText as copy } from '../copyText';
+import styles from './Lines.module.css';
+
+interface Props {
+  readonly label: ReactNode;
+  readonly content: ReactNode;
+  /** What the link "复制" puts on the clipboard; there is no link without it. */
+  readonly copyText?: string | undefined;
+}
+
+export const LineInfo = ({ label, content, copyText }: Props) => (
+  <div className={styles.info}>
+    <span className={styles.label}>{label}</span>
+    <div className={styles.content}>{content}</div>
+    {copyText !== undefined && (
+      <button type="button" className={styles.copy} onClick={() => copy(copyText)}>
+        复制
+      </button>
+    )}
+  </div>
+);

@@ -1,0 +1,23 @@
+import { debugLog } from '../../device/debugLog';
+import { openUrl } from '../../device/openUrl';
+import { RuntimeData } from '../../device/RuntimeData';
+import type { PageArgs } from '../../navigation/Pages';
+import { getPageUrl } from '../../server/getPageUrl';
+import { Page } from '../page/Page';
+import { WebFrame } from './WebFrame';
+
+/** The page asks for an address to be opened outside the client; one that can't be is passed over. */
+const openOutside = (address: string) => {
+  openUrl(address).catch(() => debugLog('a web page asked for an address that is not opened'));
+};
+
+/** A page of the server, or any full address, below a title. */
+export const WebViewPage = ({ title, path }: PageArgs<'WebViewPage'>) => (
+  <Page title={title}>
+    <WebFrame
+      title={title}
+      address={path.startsWith('http') ? path : getPageUrl(RuntimeData.apiServer, path)}
+      onMessage={openOutside}
+    />
+  </Page>
+);
