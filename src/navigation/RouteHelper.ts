@@ -1,15 +1,11 @@
 import { isRestrictedAccount, isTrialAccount } from '../domain/account/accountType';
 import { store } from '../store/store';
 import type { PageArgs, PageName, PageResult } from './Pages';
+import { type PageAccess, pageAccess } from './pageAccess';
 import { type Placement, pageStack } from './pageStack';
 
-export interface RouteFlags {
-  /** The page needs a login. */
-  readonly needAuth?: boolean;
-  /** Closed to restricted accounts. */
-  readonly promoterLimit?: boolean;
-  /** Closed to trial accounts. */
-  readonly trialLimit?: boolean;
+/** Where a page goes, and an access rule in place of its own. */
+export interface RouteFlags extends PageAccess {
   readonly replaceCurrent?: boolean;
   readonly replaceRoot?: boolean;
 }
@@ -39,7 +35,7 @@ export const RouteHelper = {
     ...[args = {}, flags = {}]: Rest<N>
   ): Promise<PageResult<N> | undefined> {
     const { authInfo, isLogin } = store.getState();
-    const { needAuth, promoterLimit, trialLimit } = flags;
+    const { needAuth, promoterLimit, trialLimit }: RouteFlags = { ...pageAccess[name], ...flags };
     if (needAuth || promoterLimit || trialLimit) {
       const typeCode = authInfo?.userType?.code ?? 0;
       if (!isLogin) {

@@ -39,6 +39,14 @@ describe('RouteHelper.pushWidget', () => {
     expect(names()).toEqual([opened]);
   });
 
+  it('knows the rule of each page, and follows another one that its opener names', () => {
+    logIn(101);
+    RouteHelper.pushWidget('BalanceRecordLogs');
+    expect(names()).toEqual(['TrialLimitErrorPage']);
+    RouteHelper.pushWidget('BalanceRecordLogs', {}, { promoterLimit: false });
+    expect(names()).toEqual(['TrialLimitErrorPage', 'BalanceRecordLogs']);
+  });
+
   it('places pages and gives back what they are closed with', async () => {
     const lottery = LotteryInfo.fromJson({ id: 1033 });
     RouteHelper.pushWidget('MainApp');

@@ -23,8 +23,7 @@ const Item = (props: { label: string; path: IconPath; onTap: () => void }) => (
   />
 );
 
-const openGift = () =>
-  RouteHelper.pushWidget('VipTodayDetail', {}, { needAuth: true, promoterLimit: true });
+const openGift = () => RouteHelper.pushWidget('VipTodayDetail');
 
 /** Half way down, with the knob at the right edge. */
 const chooseStart = () => ({ x: (Math.min(innerWidth, 540) * 456) / 1080, y: innerHeight / 2 });

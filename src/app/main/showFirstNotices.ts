@@ -10,11 +10,10 @@ import { store } from '../../store/store';
 import { Modal } from '../../ui/dialog/Modal';
 import { asksForLogin } from './mainTabs';
 
-const flags = { needAuth: true, promoterLimit: true };
 const targets: Readonly<Record<string, () => void>> = {
-  UpdatePassword: () => RouteHelper.pushWidget('UpdatePassword', {}, flags),
-  UpdateWithdrawPassword: () => RouteHelper.pushWidget('UpdateWithdrawPassword', {}, flags),
-  DynamicCaptchaSettings: () => RouteHelper.pushWidget('DynamicCaptchaSettings', {}, flags),
+  UpdatePassword: () => RouteHelper.pushWidget('UpdatePassword'),
+  UpdateWithdrawPassword: () => RouteHelper.pushWidget('UpdateWithdrawPassword'),
+  DynamicCaptchaSettings: () => RouteHelper.pushWidget('DynamicCaptchaSettings'),
 };
 
 /** One prompt after the other; a page that one opens lies over the next, which waits there for the return. */

@@ -22,9 +22,6 @@ import { useTabReturn } from './centre/useTabReturn';
 import styles from './MyIndex.module.css';
 import { logOut } from './shared/logOut';
 
-const needAuth = { needAuth: true };
-const members = { needAuth: true, promoterLimit: true };
-
 const askForBalance = async () => eventBus.post(new RefreshUserBalanceEvent());
 const loadBrokerageSet = async () => {
   store.dispatch(UserBrokerageSetAction(await SysConfigApi.getConfig('USER_BROKERAGE_SET')));
@@ -56,30 +53,27 @@ export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
 
   const groups: readonly (readonly MenuRow[])[] = [
     [
-      { icon: iconReceipt, text: '投注记录', page: 'MyOrderIndex', flags: needAuth },
-      { icon: iconTrace, text: '追号记录', page: 'TraceOrderRecord', flags: needAuth },
+      { icon: iconReceipt, text: '投注记录', page: 'MyOrderIndex' },
+      { icon: iconTrace, text: '追号记录', page: 'TraceOrderRecord' },
       {
         icon: iconGift,
         text: '每日加奖',
         page: 'VipTodayDetail',
-        flags: members,
         isShown: hasGift,
       },
     ],
     [
-      { icon: iconLedger, text: '账户明细', page: 'BalanceRecordLogs', flags: members },
+      { icon: iconLedger, text: '账户明细', page: 'BalanceRecordLogs' },
       {
         icon: iconChart,
         text: '个人报表',
         page: 'UserReportIndex',
-        flags: members,
         isShown: hasReport,
       },
       {
         icon: iconAddUser,
         text: '推荐好友',
         page: 'FriendIndex',
-        flags: { needAuth: true, trialLimit: true },
         dot: Number(commission.value ?? 0) > 0 ? '领取' : '礼金',
         isShown: hasFriends,
         onReturn: commission.reload,
@@ -90,11 +84,10 @@ export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
         icon: iconMail,
         text: '个人消息',
         page: 'MessageRecord',
-        flags: needAuth,
         dot: messageCount >= 1 ? String(messageCount) : undefined,
         onReturn: messages.reload,
       },
-      { icon: iconSettings, text: '更多设置', page: 'MySettings', flags: needAuth },
+      { icon: iconSettings, text: '更多设置', page: 'MySettings' },
     ],
   ];
 

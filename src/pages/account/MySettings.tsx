@@ -18,16 +18,13 @@ import { loadCaptchaConfig } from './loadCaptchaConfig';
 import styles from './MySettings.module.css';
 import { logOut } from './shared/logOut';
 
-const flags = { needAuth: true, promoterLimit: true };
-
 const listRows = (hasDynamicCode: boolean): readonly MenuRow[] => [
-  { icon: iconLock, text: '修改登录密码', page: 'UpdatePassword', flags },
-  { icon: iconWallet, text: '修改提款密码', page: 'UpdateWithdrawPassword', flags },
+  { icon: iconLock, text: '修改登录密码', page: 'UpdatePassword' },
+  { icon: iconWallet, text: '修改提款密码', page: 'UpdateWithdrawPassword' },
   {
     icon: iconShield,
     text: '绑定动态验证码',
     page: 'DynamicCaptchaSettings',
-    flags,
     isShown: hasDynamicCode,
   },
   { icon: iconClock, text: '登录记录', page: 'LoginRecords' },

@@ -8,7 +8,7 @@ type HelpName = (typeof helpEntries)[number]['name'];
 /** Where the assistant's entries lead, but for those that stay on the page. */
 export const helpWays: Readonly<Partial<Record<HelpName, (lottery: LotteryInfo) => unknown>>> = {
   GoHome: () => RouteHelper.pushWidget('MainApp', { index: 0 }),
-  OrderRecord: () => RouteHelper.pushWidget('MyOrderIndex', {}, { needAuth: true }),
+  OrderRecord: () => RouteHelper.pushWidget('MyOrderIndex'),
   RecordDetail: (lottery) => RouteHelper.pushWidget('RecordDetail', { lottery }),
   OpenTrend: (lottery) =>
     RouteHelper.pushWidget('TrendIndex', { lottery }, { replaceCurrent: true }),

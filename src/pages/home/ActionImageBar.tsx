@@ -17,7 +17,7 @@ export const ActionImageBar = ({ goMainAppIndex }: PageArgs<'HomeIndex'>) => {
     {
       text: '投注记录',
       icon: iconReceipt,
-      open: () => RouteHelper.pushWidget('MyOrderIndex', {}, { needAuth: true }),
+      open: () => RouteHelper.pushWidget('MyOrderIndex'),
     },
     { text: '优惠活动', icon: iconGift, open: () => RouteHelper.pushWidget('ActivitieIndex') },
     { text: '在线客服', icon: iconHeadset, open: openCustomService },

@@ -1,5 +1,5 @@
 import type { PageArgs, PageName } from '../../navigation/Pages';
-import { type RouteFlags, RouteHelper } from '../../navigation/RouteHelper';
+import { RouteHelper } from '../../navigation/RouteHelper';
 import type { IconPath } from '../Icon';
 import { LineActionBar } from './LineActionBar';
 
@@ -10,19 +10,14 @@ export interface MenuRow {
   readonly icon: IconPath;
   readonly text: string;
   readonly page: PlainPage;
-  readonly flags?: RouteFlags;
   readonly dot?: string | undefined;
   readonly isShown?: boolean;
   /** Called when the page has closed. */
   readonly onReturn?: () => void;
 }
 
-export const openMenuPage = async ({
-  page,
-  flags,
-  onReturn,
-}: Pick<MenuRow, 'page' | 'flags' | 'onReturn'>) => {
-  await RouteHelper.pushWidget(page, {}, flags);
+export const openMenuPage = async ({ page, onReturn }: Pick<MenuRow, 'page' | 'onReturn'>) => {
+  await RouteHelper.pushWidget(page);
   onReturn?.();
 };
 

@@ -25,11 +25,7 @@ export const WithdrawPasswordInput = ({ title, tips, onConfirm }: Props) => {
   const [password, setPassword] = useState('');
 
   const openPasswordPage = async () => {
-    await RouteHelper.pushWidget(
-      'UpdateWithdrawPassword',
-      {},
-      { needAuth: true, promoterLimit: true },
-    );
+    await RouteHelper.pushWidget('UpdateWithdrawPassword');
     reload();
   };
 

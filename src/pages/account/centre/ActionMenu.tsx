@@ -1,16 +1,12 @@
+import { RouteHelper } from '../../../navigation/RouteHelper';
 import { SignApi } from '../../../server/apis/SignApi';
 import { Modal } from '../../../ui/dialog/Modal';
 import { Icon } from '../../../ui/Icon';
 import { iconSignIn, iconTransfer } from '../../../ui/icons/account';
-import { openMenuPage } from '../../../ui/rows/MenuRows';
 import { useAction } from '../../../ui/useAction';
 import styles from './ActionMenu.module.css';
 
-const openTransfer = () =>
-  openMenuPage({
-    page: 'TransferMoneyToFriend',
-    flags: { needAuth: true, promoterLimit: true },
-  });
+const openTransfer = () => RouteHelper.pushWidget('TransferMoneyToFriend');
 
 /** What members do most often here. */
 export const ActionMenu = () => {

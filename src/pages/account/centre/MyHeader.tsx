@@ -1,5 +1,6 @@
 import type { YebConfig } from '../../../domain/savings/YebConfig';
 import { CustomVipInfo } from '../../../domain/vip/CustomVipInfo';
+import { RouteHelper } from '../../../navigation/RouteHelper';
 import { eventBus } from '../../../store/eventBus';
 import { RefreshUserBalanceEvent } from '../../../store/events/RefreshUserBalanceEvent';
 import { selectKnownBalance } from '../../../store/slices/userBalance';
@@ -14,9 +15,7 @@ import type { Load } from '../../../ui/useLoad';
 import { VipIcon } from '../../../ui/VipIcon';
 import styles from './MyHeader.module.css';
 
-const members = { needAuth: true, promoterLimit: true };
-
-const openBalances = () => openMenuPage({ page: 'BalanceMore', flags: { needAuth: true } });
+const openBalances = () => RouteHelper.pushWidget('BalanceMore');
 const refreshBalance = () => eventBus.post(new RefreshUserBalanceEvent());
 
 const IconButton = (props: { label: string; icon: IconPath; onPress: () => void }) => (
@@ -46,7 +45,7 @@ export const MyHeader = ({ vip, savings }: Props) => {
   const balance = useAppState(selectKnownBalance)?.printString ?? '--';
   const { currentVipLv, nextVipLv, nextVipProgress, totalGiftMoney } =
     vip.value ?? CustomVipInfo.initial;
-  const openVip = () => openMenuPage({ page: 'VipDetail', flags: members, onReturn: vip.reload });
+  const openVip = () => openMenuPage({ page: 'VipDetail', onReturn: vip.reload });
 
   return (
     <header className={styles.header}>
@@ -76,13 +75,7 @@ export const MyHeader = ({ vip, savings }: Props) => {
         <IconButton
           label="余额宝"
           icon={iconYuan}
-          onPress={() =>
-            openMenuPage({
-              page: 'YebMain',
-              flags: { ...members, trialLimit: true },
-              onReturn: savings.reload,
-            })
-          }
+          onPress={() => openMenuPage({ page: 'YebMain', onReturn: savings.reload })}
         />
       </div>
       <button type="button" className={styles.progress} onClick={vip.reload}>

@@ -1,0 +1,33 @@
+import type { PageName } from './Pages';
+
+/** Who may open a page. */
+export interface PageAccess {
+  /** The page needs a login. */
+  readonly needAuth?: boolean;
+  /** Closed to restricted accounts. */
+  readonly promoterLimit?: boolean;
+  /** Closed to trial accounts. */
+  readonly trialLimit?: boolean;
+}
+
+const login = { needAuth: true };
+const members = { needAuth: true, promoterLimit: true };
+
+/** The access rule of each page that not everybody may open. An opener names another one only where it differs. */
+export const pageAccess: Readonly<Partial<Record<PageName, PageAccess>>> = {
+  MyOrderIndex: login,
+  UpdatePassword: members,
+  UpdateWithdrawPassword: members,
+  DynamicCaptchaSettings: members,
+  MySettings: login,
+  VipDetail: members,
+  VipTodayDetail: members,
+  MessageRecord: login,
+  BalanceMore: login,
+  BalanceRecordLogs: members,
+  YebMain: { ...members, trialLimit: true },
+  TransferMoneyToFriend: members,
+  TraceOrderRecord: login,
+  UserReportIndex: members,
+  FriendIndex: { needAuth: true, trialLimit: true },
+};
