@@ -17,7 +17,8 @@ export const Kept = ({ isSeen, ...rest }: Props) => {
   const isAroundSeen = useIsSeen();
   return (
     <SeenContext value={isAroundSeen && isSeen}>
-      <div {...rest} hidden={!isSeen} />
+      {/* Stronger than any class. */}
+      <div {...rest} style={isSeen ? undefined : { display: 'none' }} />
     </SeenContext>
   );
 };
