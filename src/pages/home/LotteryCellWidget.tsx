@@ -1,35 +1,34 @@
-import { useEffect } from 'react';
+import type { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import { RouterBuy } from '../../navigation/RouterBuy';
-import { type LeftTime, LotteryUtil } from '../../services/lottery/LotteryUtil';
-import { useAppState } from '../../store/useAppState';
+import { LotteryUtil } from '../../services/lottery/LotteryUtil';
 import { LotteryLogo } from '../../ui/lottery/LotteryLogo';
 import { OpenCodeWidget } from '../../ui/lottery/OpenCodeWidget';
+import { useDraws } from '../../ui/lottery/useDraws';
+import { useLocalTime } from '../../ui/useLocalTime';
 import styles from './LotteryCellWidget.module.css';
 
-/** What a lottery's count-down reads. Each text is followed by itself, so that a second draws just the time anew. */
-const useLeftTime = (lotteryId: number, text: keyof LeftTime) =>
-  useAppState(
-    ({ currentPreviousExpectDataMap, localTime }) =>
-      LotteryUtil.buildLeftTimeString(currentPreviousExpectDataMap[lotteryId], localTime)[text],
+/** The one part of a cell that is drawn anew each second. */
+const CountDown = ({ draws }: { readonly draws: CurrentPreviousExpectData | undefined }) => {
+  const { currentExpectString, leftTimeString } = LotteryUtil.buildLeftTimeString(
+    draws,
+    useLocalTime(),
   );
-
-const TimeLeft = ({ lotteryId }: { readonly lotteryId: number }) => {
-  const time = useLeftTime(lotteryId, 'leftTimeString');
   return (
-    <time className={styles.time} data-over={time === '00:00:00'}>
-      {time}
-    </time>
+    <>
+      <span className={styles.current}>{currentExpectString}</span>
+      <time className={styles.time} data-over={leftTimeString === '00:00:00'}>
+        {leftTimeString}
+      </time>
+    </>
   );
 };
 
 /** A lottery with its last numbers and the time left for its present draw. Leads to its betting page. */
 export const LotteryCellWidget = ({ lottery }: { readonly lottery: LotteryInfo }) => {
   const { id, name, logo } = lottery;
-  const draws = useAppState((state) => state.currentPreviousExpectDataMap[id]);
+  const [draws] = useDraws([id]);
   const expect = draws?.previousResultPlan?.expect;
-  const currentExpect = useLeftTime(id, 'currentExpectString');
-  useEffect(() => LotteryUtil.followDraws(id), [id]);
 
   return (
     <button className={styles.cell} onClick={() => RouterBuy.goLottery(lottery)} type="button">
@@ -39,8 +38,7 @@ export const LotteryCellWidget = ({ lottery }: { readonly lottery: LotteryInfo }
       <span className={styles.numbers}>
         <OpenCodeWidget draws={draws} lotteryId={id} />
       </span>
-      <span className={styles.current}>{currentExpect}</span>
-      <TimeLeft lotteryId={id} />
+      <CountDown draws={draws} />
     </button>
   );
 };

@@ -30,7 +30,7 @@ const stored = () => store.getState().currentPreviousExpectDataMap[lotteryId];
 const askDraws = vi.spyOn(LotteryResultApi, 'getCurrentPreviousExpect');
 const askResult = vi.spyOn(LotteryResultApi, 'getLotteryResultByExpect');
 const endings: (() => void)[] = [];
-const follow = (id = lotteryId) => endings.push(LotteryUtil.followDraws(id));
+const follow = (id = lotteryId) => endings.push(LotteryUtil.followDraws([id]));
 
 /** Lets so many seconds pass, with the client's tick, which comes a little early or late. */
 const pass = async (seconds: number) => {
@@ -143,5 +143,15 @@ describe('following the draws of a lottery', () => {
     answer(draws(102));
     await pass(1);
     expect(stored()?.currentResultPlan?.shortExpect).toBe('103');
+  });
+
+  it('gives one answer to all who ask at the same time, and tells them of a failure', async () => {
+    await expect(LotteryUtil.loadDraws(lotteryId)).rejects.toThrow('no connection');
+    const data = draws();
+    askDraws.mockResolvedValueOnce(data);
+    const questions = [LotteryUtil.loadDraws(lotteryId), LotteryUtil.loadDraws(lotteryId)];
+    expect(await Promise.all(questions)).toEqual([data, data]);
+    expect(askDraws).toHaveBeenCalledTimes(2);
+    expect(stored()).toBe(data);
   });
 });

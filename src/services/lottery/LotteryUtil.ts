@@ -22,6 +22,9 @@ type Draws = CurrentPreviousExpectData | undefined;
 /** The tick that asks can come a little early; without this grace it would leave every other one out. */
 const EARLY = 100;
 
+/** A question that hangs longer is given up, and its late answer counts for nothing. */
+const TIME_LIMIT = 10_000;
+
 /** Lotteries that are asked for a missing result every second. */
 const quickLotteries = [1059, 1060, 1061, 1062, 1070, 1071, 1072, 1073, 1080, 1081, 1090];
 
@@ -32,17 +35,12 @@ const nextTimes = new Map<string, number>();
  * Asks at most once in so many seconds, however many screens wait for the answer, and never twice at a time: on a
  * dead connection the questions would pile up before a bet.
  */
-const askEvery = async <T>(
-  seconds: number,
-  question: string,
-  ask: () => Promise<T>,
-  takeOver: (answer: T) => void,
-) => {
+const askEvery = async (seconds: number, question: string, ask: () => Promise<unknown>) => {
   const now = performance.now();
   if (now < (nextTimes.get(question) ?? 0)) return;
   nextTimes.set(question, Number.POSITIVE_INFINITY);
   try {
-    takeOver(await limitTime(ask(), 10_000));
+    await ask();
   } catch {
     debugLog(`${question} could not be loaded`);
   } finally {
@@ -55,6 +53,23 @@ const getDraws = (lotteryId: number): Draws =>
 
 const storeDraws = (lotteryId: number, data: CurrentPreviousExpectData) =>
   store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId, data }));
+
+/** The questions for draws that are under way, by lottery. */
+const underWay = new Map<number, Promise<CurrentPreviousExpectData>>();
+
+const askDraws = async (lotteryId: number): Promise<CurrentPreviousExpectData> => {
+  const data = await limitTime(LotteryResultApi.getCurrentPreviousExpect(lotteryId), TIME_LIMIT);
+  if (data.localTimeDifference !== undefined) setServerClock(Date.now() + data.localTimeDifference);
+  storeDraws(lotteryId, data);
+  return data;
+};
+
+const loadDraws = (lotteryId: number): Promise<CurrentPreviousExpectData> => {
+  const question =
+    underWay.get(lotteryId) ?? askDraws(lotteryId).finally(() => underWay.delete(lotteryId));
+  underWay.set(lotteryId, question);
+  return question;
+};
 
 /** The store may hold a later draw by now: a result goes to the draw that it was asked for, or nowhere. */
 const storeResult = (lotteryId: number, expect: string | undefined, result: LotteryResult) => {
@@ -77,29 +92,19 @@ const isNeedRefresh = (data: Draws): boolean => {
 };
 
 const refreshCurrentPreviousExpectData = (lotteryId: number) => {
-  if (!isNeedRefresh(getDraws(lotteryId))) return;
-  askEvery(
-    3,
-    `draws of ${lotteryId}`,
-    () => LotteryResultApi.getCurrentPreviousExpect(lotteryId),
-    (data) => {
-      if (data.localTimeDifference !== undefined)
-        setServerClock(Date.now() + data.localTimeDifference);
-      storeDraws(lotteryId, data);
-    },
-  );
+  if (isNeedRefresh(getDraws(lotteryId)))
+    askEvery(3, `draws of ${lotteryId}`, () => loadDraws(lotteryId));
 };
 
 const getOpencode = (lotteryId: number) => {
   const previous = getDraws(lotteryId)?.previousResultPlan;
   if (!previous || previous.listOpenCodeSplit) return;
   const { expect, lotteryCode } = previous;
-  askEvery(
-    quickLotteries.includes(lotteryId) ? 1 : 5,
-    `result of ${lotteryId}`,
-    () => LotteryResultApi.getLotteryResultByExpect({ lotteryId, expect, lotteryCode }),
-    (result) => storeResult(lotteryId, expect, result),
-  );
+  const seconds = quickLotteries.includes(lotteryId) ? 1 : 5;
+  askEvery(seconds, `result of ${lotteryId}`, async () => {
+    const question = LotteryResultApi.getLotteryResultByExpect({ lotteryId, expect, lotteryCode });
+    storeResult(lotteryId, expect, await limitTime(question, TIME_LIMIT));
+  });
 };
 
 const findPhase = (
@@ -134,11 +139,22 @@ export const LotteryUtil = {
     };
   },
 
-  /** Asks for new draws when their time has come and for the last result until it is there, until the end is called. */
-  followDraws(lotteryId: number): () => void {
+  /**
+   * Asks for the draws now, stores them and gives them, or fails. Whoever asks while a question is under way gets the
+   * answer to that one.
+   */
+  loadDraws,
+
+  /**
+   * Asks for the new draws of each lottery when their time has come and for its last result until it is there, until
+   * the end is called.
+   */
+  followDraws(lotteryIds: readonly number[]): () => void {
     const refresh = () => {
-      getOpencode(lotteryId);
-      refreshCurrentPreviousExpectData(lotteryId);
+      for (const lotteryId of lotteryIds) {
+        getOpencode(lotteryId);
+        refreshCurrentPreviousExpectData(lotteryId);
+      }
     };
     refresh();
     return listenToState((state) => state.localTime, refresh);

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import { RouterBuy } from '../../navigation/RouterBuy';
 import { LotteryUtil } from '../../services/lottery/LotteryUtil';
-import { useAppState } from '../../store/useAppState';
+import { useLocalTime } from '../useLocalTime';
 import styles from './CountDownBottomBar.module.css';
+import { useDraws } from './useDraws';
 
 interface Props {
   readonly lotteryInfo: LotteryInfo;
@@ -12,14 +12,10 @@ interface Props {
 
 /** The bar at the foot of a lottery's draws: the time left for the present one, and the way to its betting page. */
 export const CountDownBottomBar = ({ lotteryInfo, onRefresh }: Props) => {
-  const { id } = lotteryInfo;
-  const draws = useAppState((state) => state.currentPreviousExpectDataMap[id]);
-  const localTime = useAppState((state) => state.localTime);
-  useEffect(() => LotteryUtil.followDraws(id), [id]);
-
+  const [draws] = useDraws([lotteryInfo.id]);
   const { currentExpectString, leftTimeString } = LotteryUtil.buildLeftTimeString(
     draws,
-    localTime,
+    useLocalTime(),
     true,
   );
   return (

@@ -2,28 +2,26 @@ import { useEffect, useState } from 'react';
 import { findLotteryFamily } from '../../../domain/lottery/LotteryFamily';
 import type { LotteryInfo } from '../../../domain/lottery/LotteryInfo';
 import { openLayer } from '../../../navigation/layers';
-import { LotteryUtil } from '../../../services/lottery/LotteryUtil';
 import { eventBus } from '../../../store/eventBus';
 import {
   CloseLatelyLotteryResultEvent,
   ClosePlayHelpMenuEvent,
   ClosePlayModeMenuEvent,
 } from '../../../store/events/BuyPageCloseEvent';
-import { useAppState } from '../../../store/useAppState';
 import { Icon } from '../../../ui/Icon';
 import { iconDown, iconUp } from '../../../ui/icons/common';
 import { OpenCodeWidget } from '../../../ui/lottery/OpenCodeWidget';
+import { useDraws } from '../../../ui/lottery/useDraws';
 import { CountDown } from './CountDown';
 import { LatelyLotteryResult } from './LatelyLotteryResult';
 import styles from './LotteryHeader.module.css';
 
 /** The current draw with its count-down and the last draw's numbers, over the table of recent draws. */
 export const LotteryHeader = ({ lottery }: { readonly lottery: LotteryInfo }) => {
-  const draws = useAppState((state) => state.currentPreviousExpectDataMap[lottery.id]);
+  const [draws] = useDraws([lottery.id]);
   const [isOpen, setIsOpen] = useState(false);
   const expect = draws?.previousResultPlan?.expect;
 
-  useEffect(() => LotteryUtil.followDraws(lottery.id), [lottery.id]);
   useEffect(() => eventBus.listen(CloseLatelyLotteryResultEvent, () => setIsOpen(false)), []);
   useEffect(() => (isOpen ? openLayer(() => setIsOpen(false)) : undefined), [isOpen]);
 
@@ -35,7 +33,7 @@ export const LotteryHeader = ({ lottery }: { readonly lottery: LotteryInfo }) =>
 
   return (
     <section className={styles.header} data-family={findLotteryFamily(lottery.id)}>
-      <CountDown lotteryId={lottery.id} />
+      <CountDown lotteryId={lottery.id} draws={draws} />
       <button type="button" className={styles.previous} aria-expanded={isOpen} onClick={toggle}>
         <span className={styles.title}>
           {expect ? `${expect}期开奖` : '开奖'}

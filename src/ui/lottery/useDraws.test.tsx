@@ -1,0 +1,73 @@
+// @vitest-environment jsdom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
+import { LotteryResultApi } from '../../server/apis/LotteryResultApi';
+import { RefreshLocalTimeAction } from '../../store/slices/localTime';
+import { store } from '../../store/store';
+import { Kept } from '../page/Kept';
+import { useLocalTime } from '../useLocalTime';
+import { useDraws } from './useDraws';
+
+const start = new Date('2027-01-01T12:00:00').getTime();
+const askDraws = vi
+  .spyOn(LotteryResultApi, 'getCurrentPreviousExpect')
+  .mockImplementation(async (lotteryId) => {
+    const plan = { expect: `${lotteryId}`, betStartTime: 0, betStopTime: 0, opentime: 0 };
+    return CurrentPreviousExpectData.fromJson(
+      { currentResultPlan: { ...plan, opentime: start + 60_000 }, previousResultPlan: plan },
+      Date.now(),
+    );
+  });
+vi.spyOn(LotteryResultApi, 'getLotteryResultByExpect').mockResolvedValue({});
+
+const CountDown = () => (useLocalTime() - start) / 1000;
+
+const orders = [1033, 1042];
+const Cart = () => {
+  const draws = useDraws(orders);
+  return (
+    <>
+      {draws.map((data) => data?.currentResultPlan?.expect ?? '-').join()} <CountDown />
+    </>
+  );
+};
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: start });
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+});
+afterEach(() => void vi.useRealTimers());
+
+it('keeps the draws of several lotteries and the time fresh, but not out of sight', async () => {
+  const place = document.createElement('div');
+  const root = createRoot(place);
+  const show = (isSeen: boolean) =>
+    act(async () =>
+      root.render(
+        <Provider store={store}>
+          <Kept isSeen={isSeen}>
+            <Cart />
+          </Kept>
+        </Provider>,
+      ),
+    );
+  const pass = (seconds: number) =>
+    act(async () => {
+      await vi.advanceTimersByTimeAsync(seconds * 1000);
+      store.dispatch(RefreshLocalTimeAction(Date.now()));
+    });
+
+  await show(true);
+  await pass(1);
+  expect(place.textContent).toBe('1033,1042 1');
+  await show(false);
+  await pass(100);
+  expect(place.textContent).toBe('1033,1042 1');
+  expect(askDraws).toHaveBeenCalledTimes(2);
+  await show(true);
+  expect(place.textContent).toBe('1033,1042 101');
+  expect(askDraws).toHaveBeenCalledTimes(4);
+});
