@@ -6,7 +6,7 @@ import { changeOverlays, getOverlays, nextOverlayId, type OpenDialog } from './o
 export interface DialogOptions {
   /** What the dialog is called where its content has no title. */
   readonly label?: string;
-  /** `box` stands in the middle, `sheet` at the lower edge; `none` leaves all drawing to the content. */
+  /** `box` stands in the middle, `sheet` at the lower edge, `drawer` at the right; `none` draws nothing around the content. */
   readonly frame?: OpenDialog['frame'];
   /** What the user can leave the dialog by, besides its own buttons: a tap beside it and the back key, or less. */
   readonly leaveBy?: 'tapOrBack' | 'back' | 'nothing';

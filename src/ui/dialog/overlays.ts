@@ -7,7 +7,7 @@ export interface OpenDialog {
   /** The page that was on top when the dialog opened; under another page it rests like its own. */
   readonly pageKey: number | undefined;
   readonly content: ReactNode;
-  readonly frame: 'box' | 'sheet' | 'none';
+  readonly frame: 'box' | 'sheet' | 'drawer' | 'none';
   readonly label?: string | undefined;
   /** What a tap beside the dialog does, if it does anything. */
   readonly onBeside?: (() => void) | undefined;

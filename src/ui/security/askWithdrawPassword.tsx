@@ -1,4 +1,4 @@
-import { askInDialog } from './askInDialog';
+import { askInDialog } from '../dialog/askInDialog';
 import { WithdrawPasswordInput } from './WithdrawPasswordInput';
 
 /** Gives the six digits of the payment password, which only the server can verify; nothing when the user leaves. */

@@ -1,7 +1,7 @@
 import { OauthApi } from '../../server/apis/OauthApi';
 import { errorMessage } from '../../server/OapError';
+import { askInDialog } from '../dialog/askInDialog';
 import { Modal } from '../dialog/Modal';
-import { askInDialog } from './askInDialog';
 import { InputGoogleCodeDialog } from './InputGoogleCodeDialog';
 
 /**
