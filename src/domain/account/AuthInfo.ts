@@ -1,34 +1,27 @@
-import { type Enum, readEnum } from '../enums/Enum';
+import { readEnum } from '../enums/Enum';
 import type { Json } from '../json/parseJson';
-import { asMap, readId, readInteger, readOptionalId, readText, required } from '../json/read';
+import { needed, readId, readInteger, readOptionalId, readText } from '../json/read';
+import { record } from '../json/record';
+
+const readLogin = record({
+  id: readId,
+  /** Epoch milliseconds, as every time in a record. */
+  loginTime: needed(readInteger),
+  nickName: readText,
+  agentAccount: readText,
+  /** The session id that every request carries. */
+  sid: readText,
+  userGradeId: readOptionalId,
+  /** 101 is a trial account; every code above 100 is restricted. */
+  userType: needed(readEnum),
+});
+
+type Login = ReturnType<typeof readLogin>;
 
 /** The login. After a logout a record without `id`, `sid` and `userType` stands in its place. */
-export interface AuthInfo {
-  readonly id?: string | undefined;
-  /** Epoch milliseconds, as every time in a record. */
-  readonly loginTime: number;
-  readonly nickName?: string | undefined;
-  readonly agentAccount?: string | undefined;
-  /** The session id that every request carries. */
-  readonly sid?: string | undefined;
-  readonly userGradeId?: string | undefined;
-  /** 101 is a trial account; every code above 100 is restricted. */
-  readonly userType?: Enum | undefined;
-}
-
+export type AuthInfo = Partial<Login> & Pick<Login, 'loginTime'>;
 export const AuthInfo = {
   loggedOut: (now: number): AuthInfo => ({ loginTime: now, nickName: '未登录' }),
 
-  fromJson(json: Json): AuthInfo {
-    const map = asMap(json);
-    return {
-      id: readId(map, 'id'),
-      loginTime: required(readInteger, map, 'loginTime'),
-      nickName: readText(map, 'nickName'),
-      agentAccount: readText(map, 'agentAccount'),
-      sid: readText(map, 'sid'),
-      userGradeId: readOptionalId(map, 'userGradeId'),
-      userType: required(readEnum, map, 'userType'),
-    };
-  },
+  fromJson: (json: Json): AuthInfo => readLogin(json),
 };

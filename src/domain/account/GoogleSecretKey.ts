@@ -1,21 +1,13 @@
-import type { Json } from '../json/parseJson';
-import { asMap, readText, required } from '../json/read';
+import { needed, readText } from '../json/read';
+import { record } from '../json/record';
 
 /** What an authenticator app needs to make the account's dynamic codes. */
-export interface GoogleSecretKey {
-  /** A picture in Base64. */
-  readonly qrcode: string;
-  readonly userName: string;
-  readonly secretKey: string;
-}
-
+export interface GoogleSecretKey extends ReturnType<typeof GoogleSecretKey.fromJson> {}
 export const GoogleSecretKey = {
-  fromJson(json: Json): GoogleSecretKey {
-    const map = asMap(json);
-    return {
-      qrcode: required(readText, map, 'qrcode'),
-      userName: required(readText, map, 'userName'),
-      secretKey: required(readText, map, 'secretKey'),
-    };
-  },
+  fromJson: record({
+    /** A picture in Base64. */
+    qrcode: needed(readText),
+    userName: needed(readText),
+    secretKey: needed(readText),
+  }),
 };

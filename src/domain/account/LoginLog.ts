@@ -1,24 +1,15 @@
-import type { Json } from '../json/parseJson';
-import { asMap, readFigure, readInteger, required } from '../json/read';
+import { needed, readFigure, readInteger } from '../json/read';
+import { record } from '../json/record';
 
 /** One past login. */
-export interface LoginLog {
-  readonly id: string;
-  readonly loginTime: number;
-  /** The device. */
-  readonly fromSource: string;
-  /** The region. */
-  readonly loginLocal: string;
-}
-
+export interface LoginLog extends ReturnType<typeof LoginLog.fromJson> {}
 export const LoginLog = {
-  fromJson(json: Json): LoginLog {
-    const map = asMap(json);
-    return {
-      id: readFigure(map, 'id'),
-      loginTime: required(readInteger, map, 'loginTime'),
-      fromSource: readFigure(map, 'fromSource'),
-      loginLocal: readFigure(map, 'loginLocal'),
-    };
-  },
+  fromJson: record({
+    id: readFigure,
+    loginTime: needed(readInteger),
+    /** The device. */
+    fromSource: readFigure,
+    /** The region. */
+    loginLocal: readFigure,
+  }),
 };

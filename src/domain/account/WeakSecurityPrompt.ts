@@ -1,29 +1,18 @@
-import type { Json } from '../json/parseJson';
-import { asMap, readFigure, readLabel } from '../json/read';
+import { readFigure, readLabel } from '../json/read';
+import { record } from '../json/record';
 
 /** The server's advice to secure the account better. */
-export interface WeakSecurityPrompt {
-  /** Name of the page that helps. */
-  readonly targetWidget: string;
-  readonly title: string;
-  /** HTML. */
-  readonly message: string;
-  readonly okText: string;
-  readonly cancelText: string;
-  /** "confirm" has two buttons, "alert" one. */
-  readonly dialogType: string;
-}
-
+export interface WeakSecurityPrompt extends ReturnType<typeof WeakSecurityPrompt.fromJson> {}
 export const WeakSecurityPrompt = {
-  fromJson(json: Json): WeakSecurityPrompt {
-    const map = asMap(json);
-    return {
-      targetWidget: readLabel(map, 'targetWidget'),
-      title: readLabel(map, 'title'),
-      message: readFigure(map, 'message'),
-      okText: readLabel(map, 'okText'),
-      cancelText: readLabel(map, 'cancelText'),
-      dialogType: readLabel(map, 'dialogType'),
-    };
-  },
+  fromJson: record({
+    /** Name of the page that helps. */
+    targetWidget: readLabel,
+    title: readLabel,
+    /** HTML. */
+    message: readFigure,
+    okText: readLabel,
+    cancelText: readLabel,
+    /** "confirm" has two buttons, "alert" one. */
+    dialogType: readLabel,
+  }),
 };

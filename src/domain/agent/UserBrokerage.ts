@@ -1,15 +1,5 @@
-import type { Json } from '../json/parseJson';
-import { asMap, readInteger, readLabel } from '../json/read';
-
-/** An agent's commission, in 元, and whom the agent has invited. */
-export interface UserBrokerage {
-  readonly canReceiveBrokerageMoney: string;
-  readonly totalBrokerageMoney: string;
-  readonly todayBrokerageMoney: string;
-  readonly lastMonthBrokerageMoney: string;
-  readonly todayUserCount?: number | undefined;
-  readonly totalUserCount?: number | undefined;
-}
+import { readInteger, readLabel } from '../json/read';
+import { record } from '../json/record';
 
 const initial: UserBrokerage = {
   canReceiveBrokerageMoney: '0.00',
@@ -20,19 +10,18 @@ const initial: UserBrokerage = {
   totalUserCount: 0,
 };
 
+/** An agent's commission, in 元, and whom the agent has invited. */
+export interface UserBrokerage extends ReturnType<typeof UserBrokerage.fromJson> {}
 export const UserBrokerage = {
   /** What is shown until the server has answered. */
   initial,
 
-  fromJson(json: Json): UserBrokerage {
-    const map = asMap(json);
-    return {
-      canReceiveBrokerageMoney: readLabel(map, 'canReceiveBrokerageMoney'),
-      totalBrokerageMoney: readLabel(map, 'totalBrokerageMoney'),
-      todayBrokerageMoney: readLabel(map, 'todayBrokerageMoney'),
-      lastMonthBrokerageMoney: readLabel(map, 'lastMonthBrokerageMoney'),
-      todayUserCount: readInteger(map, 'todayUserCount'),
-      totalUserCount: readInteger(map, 'totalUserCount'),
-    };
-  },
+  fromJson: record({
+    canReceiveBrokerageMoney: readLabel,
+    totalBrokerageMoney: readLabel,
+    todayBrokerageMoney: readLabel,
+    lastMonthBrokerageMoney: readLabel,
+    todayUserCount: readInteger,
+    totalUserCount: readInteger,
+  }),
 };

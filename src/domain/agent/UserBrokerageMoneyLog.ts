@@ -1,27 +1,16 @@
-import type { Json } from '../json/parseJson';
-import { asMap, readLabel } from '../json/read';
-import { type Money, readMoney } from '../money/Money';
+import { readLabel } from '../json/read';
+import { record } from '../json/record';
+import { readMoney } from '../money/Money';
 
 /** The commission on one bet of an invited user. */
-export interface UserBrokerageMoneyLog {
-  readonly bettingUserName: string;
-  readonly lotteryName: string;
-  readonly expect: string;
-  readonly playMode: string;
-  readonly totalBettingMoney?: Money | undefined;
-  readonly brokerageMoney?: Money | undefined;
-}
-
+export interface UserBrokerageMoneyLog extends ReturnType<typeof UserBrokerageMoneyLog.fromJson> {}
 export const UserBrokerageMoneyLog = {
-  fromJson(json: Json): UserBrokerageMoneyLog {
-    const map = asMap(json);
-    return {
-      bettingUserName: readLabel(map, 'bettingUserName'),
-      lotteryName: readLabel(map, 'lotteryName'),
-      expect: readLabel(map, 'expect'),
-      playMode: readLabel(map, 'playMode'),
-      totalBettingMoney: readMoney(map, 'totalBettingMoney'),
-      brokerageMoney: readMoney(map, 'brokerageMoney'),
-    };
-  },
+  fromJson: record({
+    bettingUserName: readLabel,
+    lotteryName: readLabel,
+    expect: readLabel,
+    playMode: readLabel,
+    totalBettingMoney: readMoney,
+    brokerageMoney: readMoney,
+  }),
 };

@@ -1,25 +1,15 @@
-import type { Json } from '../json/parseJson';
-import { asMap, readId, readInteger, readLabel } from '../json/read';
+import { readId, readInteger, readLabel } from '../json/read';
+import { record } from '../json/record';
 
 /** Someone whom the agent has invited. */
-export interface UserBrokerageUser {
-  readonly uid: string;
-  readonly userName: string;
-  /** How many that user has invited in turn. */
-  readonly sonUserCount?: number | undefined;
-  readonly activeUserCount: string;
-  readonly totalBettingMoney: string;
-}
-
+export interface UserBrokerageUser extends ReturnType<typeof UserBrokerageUser.fromJson> {}
 export const UserBrokerageUser = {
-  fromJson(json: Json): UserBrokerageUser {
-    const map = asMap(json);
-    return {
-      uid: readId(map, 'uid'),
-      userName: readLabel(map, 'userName'),
-      sonUserCount: readInteger(map, 'sonUserCount'),
-      activeUserCount: readLabel(map, 'activeUserCount'),
-      totalBettingMoney: readLabel(map, 'totalBettingMoney'),
-    };
-  },
+  fromJson: record({
+    uid: readId,
+    userName: readLabel,
+    /** How many that user has invited in turn. */
+    sonUserCount: readInteger,
+    activeUserCount: readLabel,
+    totalBettingMoney: readLabel,
+  }),
 };

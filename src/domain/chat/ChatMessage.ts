@@ -1,63 +1,39 @@
-import type { Json, JsonMap } from '../json/parseJson';
-import { asMap, readInteger, readText, required } from '../json/read';
-import { readTexts } from './MessageVideoSet';
+import { asText, needed, orElse, readInteger, readListOf, readText } from '../json/read';
+import { record } from '../json/record';
 
-/** What messages to a friend and to a group share. `uuid` is the message's id everywhere. */
-interface ChatMessage {
-  readonly uuid?: string | undefined;
-  readonly messageType?: string | undefined;
-  readonly messageContent?: string | undefined;
-  readonly timeline: number;
+/* What messages to a friend and to a group share. */
+const shared = {
+  /** The message's id everywhere. */
+  uuid: readText,
+  messageType: readText,
+  messageContent: readText,
+  timeline: needed(readInteger),
   /** The sender's chat id. */
-  readonly from?: string | undefined;
-  readonly isRevoke: number;
+  from: readText,
+  isRevoke: orElse(readInteger, 0),
   /** 1 once the message came from the server. */
-  readonly isSendOk: number;
-  readonly isRead: number;
-}
-
-export interface FriendMessage extends ChatMessage {
-  readonly to?: string | undefined;
-  /** The friend whose conversation holds the message. */
-  readonly friendId?: string | undefined;
-}
-
-export interface GroupMessage extends ChatMessage {
-  readonly groupId?: string | undefined;
-  readonly fromAvatar?: string | undefined;
-  readonly fromNickName?: string | undefined;
-  readonly fromVipLevelNum: number;
-  readonly atChatIds: readonly string[];
-}
-
-const readShared = (map: JsonMap): ChatMessage => ({
-  uuid: readText(map, 'uuid'),
-  messageType: readText(map, 'messageType'),
-  messageContent: readText(map, 'messageContent'),
-  timeline: required(readInteger, map, 'timeline'),
-  from: readText(map, 'from'),
-  isRevoke: readInteger(map, 'isRevoke') ?? 0,
-  isSendOk: readInteger(map, 'isSendOk') ?? 0,
-  isRead: readInteger(map, 'isRead') ?? 0,
-});
-
-export const FriendMessage = {
-  fromJson(json: Json): FriendMessage {
-    const map = asMap(json);
-    return { ...readShared(map), to: readText(map, 'to'), friendId: readText(map, 'friendId') };
-  },
+  isSendOk: orElse(readInteger, 0),
+  isRead: orElse(readInteger, 0),
 };
 
+export interface FriendMessage extends ReturnType<typeof FriendMessage.fromJson> {}
+export const FriendMessage = {
+  fromJson: record({
+    ...shared,
+    to: readText,
+    /** The friend whose conversation holds the message. */
+    friendId: readText,
+  }),
+};
+
+export interface GroupMessage extends ReturnType<typeof GroupMessage.fromJson> {}
 export const GroupMessage = {
-  fromJson(json: Json): GroupMessage {
-    const map = asMap(json);
-    return {
-      ...readShared(map),
-      groupId: readText(map, 'groupId'),
-      fromAvatar: readText(map, 'fromAvatar'),
-      fromNickName: readText(map, 'fromNickName'),
-      fromVipLevelNum: readInteger(map, 'fromVipLevelNum') ?? 0,
-      atChatIds: readTexts(map, 'atChatIds') ?? [],
-    };
-  },
+  fromJson: record({
+    ...shared,
+    groupId: readText,
+    fromAvatar: readText,
+    fromNickName: readText,
+    fromVipLevelNum: orElse(readInteger, 0),
+    atChatIds: orElse(readListOf(asText), []),
+  }),
 };

@@ -1,42 +1,27 @@
 import { readJsonText } from '../json/jsonText';
-import type { Json } from '../json/parseJson';
-import { asMap, readFlag, readInteger, readText, required } from '../json/read';
+import { needed, orElse, readFlag, readInteger, readOptionalId, readText } from '../json/read';
+import { record } from '../json/record';
 import { MessageVideoSet } from './MessageVideoSet';
 
 /** A chat user: oneself, a friend, a group member. */
-export interface ChatUserInfo {
-  readonly id: string;
-  readonly uid?: number | undefined;
-  readonly nickName?: string | undefined;
-  readonly chatAccount: string;
-  readonly chatAccountUpdateTime?: number | undefined;
-  readonly avatar?: string | undefined;
-  readonly online?: boolean | undefined;
-  /** The name that the own user gave this friend. */
-  readonly remarkName?: string | undefined;
-  readonly vipLevelNum: number;
-  readonly messageVideoSet: MessageVideoSet;
-}
-
-const readSoundSetting = readJsonText(MessageVideoSet.fromJson);
-
+export interface ChatUserInfo extends ReturnType<typeof ChatUserInfo.fromJson> {}
 export const ChatUserInfo = {
-  fromJson(json: Json): ChatUserInfo {
-    const map = asMap(json);
-    const id = required(readText, map, 'id');
-    return {
-      id,
-      uid: readInteger(map, 'uid'),
-      nickName: readText(map, 'nickName'),
-      chatAccount: readText(map, 'chatAccount') || id,
-      chatAccountUpdateTime: readInteger(map, 'chatAccountUpdateTime'),
-      avatar: readText(map, 'avatar'),
-      online: readFlag(map, 'online'),
-      remarkName: readText(map, 'remarkName'),
-      vipLevelNum: readInteger(map, 'vipLevelNum') ?? 0,
-      messageVideoSet: readSoundSetting(map, 'messageVideoSet') ?? MessageVideoSet.initial,
-    };
-  },
+  fromJson: record({
+    /** The id in chat, which differs from that of the account. */
+    id: needed(readText),
+    /** The id of the account. */
+    uid: readOptionalId,
+    nickName: readText,
+    /** What others find the user by. */
+    chatAccount: (map) => readText(map, 'chatAccount') || needed(readText)(map, 'id'),
+    chatAccountUpdateTime: readInteger,
+    avatar: readText,
+    online: readFlag,
+    /** The name that the own user gave this friend. */
+    remarkName: readText,
+    vipLevelNum: orElse(readInteger, 0),
+    messageVideoSet: orElse(readJsonText(MessageVideoSet.fromJson), MessageVideoSet.initial),
+  }),
 
   /** The name to show: the own remark, else the nickname. */
   getDtailName: (user: ChatUserInfo) => user.remarkName || user.nickName,

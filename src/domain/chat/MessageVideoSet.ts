@@ -1,24 +1,12 @@
-import type { Json } from '../json/parseJson';
-import { asListOf, asMap, asText, member, readFlag } from '../json/read';
+import { asText, orElse, readFlag, readListOf } from '../json/read';
+import { record } from '../json/record';
 
 /** Which new messages make a sound: friends unless switched off, groups only where switched on. */
-export interface MessageVideoSet {
-  readonly isOpen: boolean;
-  readonly disableFriends: readonly string[];
-  readonly openGroups: readonly string[];
-}
+export interface MessageVideoSet extends ReturnType<typeof fromJson> {}
+const fromJson = record({
+  isOpen: orElse(readFlag, true),
+  disableFriends: orElse(readListOf(asText), []),
+  openGroups: orElse(readListOf(asText), []),
+});
 
-export const readTexts = member(asListOf(asText));
-
-export const MessageVideoSet = {
-  initial: { isOpen: true, disableFriends: [], openGroups: [] } satisfies MessageVideoSet,
-
-  fromJson(json: Json): MessageVideoSet {
-    const map = asMap(json);
-    return {
-      isOpen: readFlag(map, 'isOpen') ?? true,
-      disableFriends: readTexts(map, 'disableFriends') ?? [],
-      openGroups: readTexts(map, 'openGroups') ?? [],
-    };
-  },
-};
+export const MessageVideoSet = { initial: fromJson({}), fromJson };

@@ -1,23 +1,6 @@
-import type { Json, JsonMap } from '../json/parseJson';
-import { asMap, asText, member, readList, UnexpectedJsonError } from '../json/read';
+import { asText, member, orElse, readListOf, UnexpectedJsonError } from '../json/read';
+import { record } from '../json/record';
 import { Money } from '../money/Money';
-
-/** The limits of red packets and of transfers between friends. */
-export interface RedPacketConfig {
-  readonly minNormalMoney: Money;
-  readonly maxNormalMoney: Money;
-  readonly maxNormalQuantity: number;
-  readonly minCattleQuantity: number;
-  readonly maxCattleQuantity: number;
-  readonly minCattleMoney: Money;
-  readonly maxCattleMoney: Money;
-  readonly minThunderMoney: Money;
-  readonly maxThunderMoney: Money;
-  /** What is paid, as a multiple, when the thunder number is hit. */
-  readonly thunderSettlementBonus: number;
-  /** The grades that may send money. */
-  readonly userGrades: readonly string[];
-}
 
 /** Amounts come as decimal texts or as money objects. */
 const readAmount = member((value) =>
@@ -37,25 +20,24 @@ const readCount = member((value) => {
   return Number(text);
 });
 
-const readGrades = (map: JsonMap) => readList(map, 'userGrades')?.map(String) ?? [];
+const amountOr = (initial: string) => orElse(readAmount, Money.fromText(initial));
 
+/** The limits of red packets and of transfers between friends. */
+export interface RedPacketConfig extends ReturnType<typeof RedPacketConfig.fromJson> {}
 export const RedPacketConfig = {
-  fromJson(json: Json): RedPacketConfig {
-    const map = asMap(json);
-    const amount = (key: string, initial: string) =>
-      readAmount(map, key) ?? Money.fromText(initial);
-    return {
-      minNormalMoney: amount('minNormalMoney', '1'),
-      maxNormalMoney: amount('maxNormalMoney', '200'),
-      maxNormalQuantity: readCount(map, 'maxNormalQuantity') ?? 1,
-      minCattleQuantity: readCount(map, 'minCattleQuantity') ?? 5,
-      maxCattleQuantity: readCount(map, 'maxCattleQuantity') ?? 10,
-      minCattleMoney: amount('minCattleMoney', '5'),
-      maxCattleMoney: amount('maxCattleMoney', '200'),
-      minThunderMoney: amount('minThunderMoney', '5'),
-      maxThunderMoney: amount('maxThunderMoney', '200'),
-      thunderSettlementBonus: readNumberText(map, 'thunderSettlementBonus') ?? 2,
-      userGrades: readGrades(map),
-    };
-  },
+  fromJson: record({
+    minNormalMoney: amountOr('1'),
+    maxNormalMoney: amountOr('200'),
+    maxNormalQuantity: orElse(readCount, 1),
+    minCattleQuantity: orElse(readCount, 5),
+    maxCattleQuantity: orElse(readCount, 10),
+    minCattleMoney: amountOr('5'),
+    maxCattleMoney: amountOr('200'),
+    minThunderMoney: amountOr('5'),
+    maxThunderMoney: amountOr('200'),
+    /** What is paid, as a multiple, when the thunder number is hit. */
+    thunderSettlementBonus: orElse(readNumberText, 2),
+    /** The grades that may send money. */
+    userGrades: orElse(readListOf(String), []),
+  }),
 };

@@ -1,27 +1,16 @@
-import type { Json } from '../json/parseJson';
-import { asMap, readId, readInteger, readLabel, required } from '../json/read';
+import { needed, readId, readInteger, readLabel } from '../json/read';
+import { record } from '../json/record';
 
 /** A promotion. */
-export interface Activitie {
-  readonly id: string;
-  readonly title: string;
-  readonly startTime: number;
-  readonly endTime: number;
-  /** Address of its picture. */
-  readonly litpic: string;
-  readonly briefly: string;
-}
-
+export interface Activitie extends ReturnType<typeof Activitie.fromJson> {}
 export const Activitie = {
-  fromJson(json: Json): Activitie {
-    const map = asMap(json);
-    return {
-      id: readId(map, 'id'),
-      title: readLabel(map, 'title'),
-      startTime: required(readInteger, map, 'startTime'),
-      endTime: required(readInteger, map, 'endTime'),
-      litpic: readLabel(map, 'litpic'),
-      briefly: readLabel(map, 'briefly'),
-    };
-  },
+  fromJson: record({
+    id: readId,
+    title: readLabel,
+    startTime: needed(readInteger),
+    endTime: needed(readInteger),
+    /** Address of its picture. */
+    litpic: readLabel,
+    briefly: readLabel,
+  }),
 };

@@ -1,35 +1,23 @@
-import type { Json } from '../json/parseJson';
-import { asMap, member, readFigure, readInteger, required } from '../json/read';
+import { member, needed, orElse, readFigure, readInteger } from '../json/read';
+import { record } from '../json/record';
 import { Money } from '../money/Money';
-
-/** A played card game. */
-export interface ChessGameBet {
-  readonly id: string;
-  readonly createTime: number;
-  readonly gameTypeName: string;
-  readonly gameLevelName: string;
-  readonly inputMoney: Money;
-  /** Won or, below zero, lost. */
-  readonly costMoney: Money;
-  readonly userName: string;
-}
 
 /** The user's own games count thousandths, those of invited users carry money objects. */
 const readAmount = member((value) =>
   typeof value === 'number' ? Money.fromCent(value) : Money.fromJson(value),
 );
 
+/** A played card game. */
+export interface ChessGameBet extends ReturnType<typeof ChessGameBet.fromJson> {}
 export const ChessGameBet = {
-  fromJson(json: Json): ChessGameBet {
-    const map = asMap(json);
-    return {
-      id: readFigure(map, 'id'),
-      createTime: required(readInteger, map, 'createTime'),
-      gameTypeName: readFigure(map, 'gameTypeName'),
-      gameLevelName: readFigure(map, 'gameLevelName'),
-      inputMoney: readAmount(map, 'inputMoney') ?? Money.zero,
-      costMoney: readAmount(map, 'costMoney') ?? Money.zero,
-      userName: readFigure(map, 'userName'),
-    };
-  },
+  fromJson: record({
+    id: readFigure,
+    createTime: needed(readInteger),
+    gameTypeName: readFigure,
+    gameLevelName: readFigure,
+    inputMoney: orElse(readAmount, Money.zero),
+    /** Won or, below zero, lost. */
+    costMoney: orElse(readAmount, Money.zero),
+    userName: readFigure,
+  }),
 };

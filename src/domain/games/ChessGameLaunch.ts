@@ -1,36 +1,21 @@
-import type { Json } from '../json/parseJson';
-import { asListOf, asMap, member, readInteger, readText, required } from '../json/read';
+import { needed, orElse, readInteger, readListOf, readText } from '../json/read';
+import { record } from '../json/record';
 
 /** When a card game can be played, in epoch milliseconds. */
-export interface GameOpenTime {
-  readonly gameType: number;
-  readonly startTime: number;
-  readonly endTime: number;
-}
-
-export interface ChessGameLaunch {
-  /** Opens the game in the card-game engine. */
-  readonly token: string;
-  readonly listGameOpenTime: readonly GameOpenTime[];
-}
-
+export interface GameOpenTime extends ReturnType<typeof GameOpenTime.fromJson> {}
 export const GameOpenTime = {
-  fromJson(json: Json): GameOpenTime {
-    const map = asMap(json);
-    return {
-      gameType: required(readInteger, map, 'gameType'),
-      startTime: required(readInteger, map, 'startTime'),
-      endTime: required(readInteger, map, 'endTime'),
-    };
-  },
+  fromJson: record({
+    gameType: needed(readInteger),
+    startTime: needed(readInteger),
+    endTime: needed(readInteger),
+  }),
 };
 
+export interface ChessGameLaunch extends ReturnType<typeof ChessGameLaunch.fromJson> {}
 export const ChessGameLaunch = {
-  fromJson(json: Json): ChessGameLaunch {
-    const map = asMap(json);
-    return {
-      token: required(readText, map, 'token'),
-      listGameOpenTime: member(asListOf(GameOpenTime.fromJson))(map, 'listGameOpenTime') ?? [],
-    };
-  },
+  fromJson: record({
+    /** Opens the game in the card-game engine. */
+    token: needed(readText),
+    listGameOpenTime: orElse(readListOf(GameOpenTime.fromJson), []),
+  }),
 };

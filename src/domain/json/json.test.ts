@@ -1,6 +1,17 @@
 import { describe, expect, it } from 'vitest';
 import { parseJson } from './parseJson';
-import { readId, readInteger, readNumber, readText, readTolerantInteger, required } from './read';
+import {
+  from,
+  needed,
+  orElse,
+  readId,
+  readInteger,
+  readNumber,
+  readText,
+  readTolerantInteger,
+  required,
+} from './read';
+import { record } from './record';
 
 describe('parseJson', () => {
   it.each([
@@ -36,5 +47,36 @@ describe('readers', () => {
     expect(() => readInteger(map, 'b')).toThrow('b: expected a whole number');
     expect(() => readNumber(map, 'c')).toThrow('c: expected a number');
     expect(() => readText(map, 'a')).toThrow('a: expected a text');
+  });
+});
+
+describe('record', () => {
+  const read = record({
+    id: readId,
+    time: needed(readInteger),
+    count: orElse(readInteger, 1),
+    link: from('link_url', readText),
+    expect: from('last.draw.expect', orElse(readText, '')),
+  });
+
+  it('reads what its members say', () => {
+    const json = { id: 7, time: 0, count: null, link_url: 'a', last: { draw: { expect: '8' } } };
+    expect(read(json)).toEqual({ id: '7', time: 0, count: 1, link: 'a', expect: '8' });
+    expect(read({ id: '7', time: 1, last: {} })).toEqual({
+      id: '7',
+      time: 1,
+      count: 1,
+      expect: '',
+    });
+  });
+
+  it.each([
+    [[], 'body: expected an object'],
+    [{ id: 7 }, 'time: expected a value'],
+    [{ id: 7, time: 1, link_url: 8 }, 'link_url: expected a text'],
+    [{ id: 7, time: 1, last: 8 }, 'last: expected an object'],
+    [{ id: 7, time: 1, last: { draw: { expect: 8 } } }, 'last.draw.expect: expected a text'],
+  ])('refuses %j', (json, message) => {
+    expect(() => read(json)).toThrow(message);
   });
 });

@@ -16,12 +16,13 @@ const fail = (field: string, expected: string): never => {
   throw new UnexpectedJsonError(field, expected);
 };
 
-const readWithin = <T>(field: string, read: () => T): T => {
+/** Reads what an object or list holds under `field`. */
+const readWithin = <V, T>(field: string | number, value: V, read: (value: V) => T): T => {
   try {
-    return read();
+    return read(value);
   } catch (error) {
     if (!(error instanceof UnexpectedJsonError)) throw error;
-    return fail(error.field ? `${field}.${error.field}` : field, error.expected);
+    return fail(error.field ? `${field}.${error.field}` : String(field), error.expected);
   }
 };
 
@@ -36,6 +37,9 @@ export const asList = (json: Json | undefined, field = ''): readonly Json[] =>
 export const asText = (json: Json): string =>
   typeof json === 'string' ? json : fail('', 'a text');
 
+export const asNumber = (json: Json): number =>
+  typeof json === 'number' ? json : fail('', 'a number');
+
 export const asFlag = (json: Json): boolean =>
   typeof json === 'boolean' ? json : fail('', 'a truth value');
 
@@ -43,21 +47,18 @@ export const asFlag = (json: Json): boolean =>
 export const asListOf =
   <T>(read: (row: Json) => T) =>
   (json: Json): readonly T[] =>
-    asList(json).map((row, index) => readWithin(String(index), () => read(row)));
+    asList(json).map((row, index) => readWithin(index, row, read));
 
-const isAbsent = (value: Json | undefined): value is null | undefined =>
-  value === undefined || value === null;
+/** Reads what an object holds under a key. */
+export type ReadMember<T> = (map: JsonMap, key: string) => T;
 
 /** The read of a member by the reader of its value: a missing key or null gives undefined. */
 export const member =
-  <T>(read: (value: Json) => T) =>
-  (map: JsonMap, key: string): T | undefined => {
+  <T>(read: (value: Json) => T): ReadMember<T | undefined> =>
+  (map, key) => {
     const value = map[key];
-    return isAbsent(value) ? undefined : readWithin(key, () => read(value));
+    return value === undefined || value === null ? undefined : readWithin(key, value, read);
   };
-
-const typedRead = <T extends Json>(isExpected: (value: Json) => boolean, expected: string) =>
-  member((value) => (isExpected(value) ? (value as T) : fail('', expected)));
 
 /*
  * Typed reads. Numbers are taken by value: 2000 and 2000.0 are the same number and an integer may be written
@@ -65,30 +66,50 @@ const typedRead = <T extends Json>(isExpected: (value: Json) => boolean, expecte
  */
 export const readText = member(asText);
 export const readFlag = member(asFlag);
-export const readNumber = typedRead<number>((value) => typeof value === 'number', 'a number');
-export const readInteger = typedRead<number>(Number.isInteger, 'a whole number');
+export const readNumber = member(asNumber);
+export const readInteger = member((value) =>
+  Number.isInteger(value) ? asNumber(value) : fail('', 'a whole number'),
+);
 export const readMap = member((value) => asMap(value));
 export const readList = member((value) => asList(value));
+export const readListOf = <T>(read: (row: Json) => T) => member(asListOf(read));
 
 /** The value that `read` gave, or a failure that names the key when it is missing. */
-export const required = <T>(
-  read: (map: JsonMap, key: string) => T | undefined,
-  map: JsonMap,
-  key: string,
-): T => read(map, key) ?? fail(key, 'a value');
+export const required = <T>(read: ReadMember<T | undefined>, map: JsonMap, key: string): T =>
+  read(map, key) ?? fail(key, 'a value');
+
+/** The read of a member that can't be missing. */
+export const needed =
+  <T>(read: ReadMember<T | undefined>): ReadMember<T> =>
+  (map, key) =>
+    required(read, map, key);
+
+/** The read of a member that stands for `fallback` where it is missing. */
+export const orElse =
+  <T>(read: ReadMember<T | undefined>, fallback: NoInfer<T>): ReadMember<T> =>
+  (map, key) =>
+    read(map, key) ?? fallback;
+
+/** The read of a member that the server names otherwise or keeps further inside, as in "lastDetail.expect". */
+export const from = <T>(path: string, read: ReadMember<T>): ReadMember<T> => {
+  const [key = '', ...inner] = path.split('.');
+  if (inner.length === 0) return (map) => read(map, key);
+  const readInner = from(inner.join('.'), read);
+  return (map) => readWithin(key, map[key] ?? {}, (json) => readInner(asMap(json), ''));
+};
 
 /** A whole number written as a number or as text: 3 and "3". */
 export const asTolerantInteger = (json: Json | undefined): number =>
   /^[-+]?\d+$/.test(String(json)) ? Number(json) : fail('', 'a whole number');
 
 export const readTolerantInteger = (map: JsonMap, key: string): number =>
-  readWithin(key, () => asTolerantInteger(map[key]));
+  readWithin(key, map[key], asTolerantInteger);
 
 /** A server id, sent as a number or as text, kept as the text of its digits so that none is ever rounded. */
 export const asId = (json: Json | undefined): string =>
   /^-?\d+$/.test(String(json)) ? String(json) : fail('', 'an id');
 
-export const readId = (map: JsonMap, key: string): string => readWithin(key, () => asId(map[key]));
+export const readId = (map: JsonMap, key: string): string => readWithin(key, map[key], asId);
 
 export const readOptionalId = member(asId);
 
@@ -97,8 +118,8 @@ export const asFigure = (json: Json): string =>
   typeof json === 'number' ? String(json) : asText(json);
 
 /* What is only shown reads as the empty text where it is absent. */
-export const readLabel = (map: JsonMap, key: string): string => readText(map, key) ?? '';
-export const readFigure = (map: JsonMap, key: string): string => member(asFigure)(map, key) ?? '';
+export const readLabel = orElse(readText, '');
+export const readFigure = orElse(member(asFigure), '');
 
 /** A switch is on only when it is exactly true. */
 export const readSwitch = (map: JsonMap, key: string): boolean => map[key] === true;

@@ -1,22 +1,14 @@
-import type { Json } from '../json/parseJson';
-import { asMap, readFigure, readLabel, readMap } from '../json/read';
+import { from, readFigure, readLabel } from '../json/read';
+import { record } from '../json/record';
 
 /** One of those who won most yesterday. */
-export interface DailyWinner {
-  /** Name of a built-in picture. */
-  readonly avatar: string;
-  readonly nickName: string;
-  /** As it is shown. */
-  readonly winningMoney: string;
-}
-
+export interface DailyWinner extends ReturnType<typeof DailyWinner.fromJson> {}
 export const DailyWinner = {
-  fromJson(json: Json): DailyWinner {
-    const map = asMap(json);
-    return {
-      avatar: readLabel(map, 'avatar'),
-      nickName: readLabel(map, 'nickName'),
-      winningMoney: readFigure(readMap(map, 'winningMoney') ?? {}, 'string'),
-    };
-  },
+  fromJson: record({
+    /** Name of a built-in picture. */
+    avatar: readLabel,
+    nickName: readLabel,
+    /** As it is shown. */
+    winningMoney: from('winningMoney.string', readFigure),
+  }),
 };

@@ -1,36 +1,21 @@
-import type { Json } from '../json/parseJson';
-import { asListOf, asMap, member, readFigure, readLabel, readMap, readText } from '../json/read';
+import { from, orElse, readFigure, readLabel, readListOf, readText } from '../json/read';
+import { record } from '../json/record';
 
 /** Someone who has won lately. */
-export interface RankingRow {
+export interface RankingRow extends ReturnType<typeof readRow> {}
+const readRow = record({
   /** Already masked. */
-  readonly hidedNickName: string;
+  hidedNickName: readLabel,
   /** In 元. */
-  readonly winningMoney: string;
-  readonly lotteryName: string;
-}
+  winningMoney: from('winningMoney.amount', readFigure),
+  lotteryName: readLabel,
+});
 
 /** The home page's list of winners. */
-export interface IndexRanking {
-  readonly showName?: string | undefined;
-  readonly listResult: readonly RankingRow[];
-}
-
-const readRow = (json: Json): RankingRow => {
-  const map = asMap(json);
-  return {
-    hidedNickName: readLabel(map, 'hidedNickName'),
-    winningMoney: readFigure(readMap(map, 'winningMoney') ?? {}, 'amount'),
-    lotteryName: readLabel(map, 'lotteryName'),
-  };
-};
-
+export interface IndexRanking extends ReturnType<typeof IndexRanking.fromJson> {}
 export const IndexRanking = {
-  fromJson(json: Json): IndexRanking {
-    const map = asMap(json);
-    return {
-      showName: readText(readMap(map, 'rankingType') ?? {}, 'showName'),
-      listResult: member(asListOf(readRow))(map, 'listResult') ?? [],
-    };
-  },
+  fromJson: record({
+    showName: from('rankingType.showName', readText),
+    listResult: orElse(readListOf(readRow), []),
+  }),
 };

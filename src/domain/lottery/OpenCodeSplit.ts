@@ -1,23 +1,15 @@
-import type { Json } from '../json/parseJson';
-import { asListOf, asMap, member, readFlag, readText } from '../json/read';
+import { readFlag, readListOf, readText } from '../json/read';
+import { record } from '../json/record';
 
 /** One drawn number, or what stands between two of them. */
-export interface OpenCodeSplit {
-  readonly isNumber?: boolean | undefined;
-  /** As it is shown: "07". */
-  readonly value?: string | undefined;
-  readonly animal?: string | undefined;
-}
-
+export interface OpenCodeSplit extends ReturnType<typeof OpenCodeSplit.fromJson> {}
 export const OpenCodeSplit = {
-  fromJson(json: Json): OpenCodeSplit {
-    const map = asMap(json);
-    return {
-      isNumber: readFlag(map, 'isNumber'),
-      value: readText(map, 'value'),
-      animal: readText(map, 'animal'),
-    };
-  },
+  fromJson: record({
+    isNumber: readFlag,
+    /** As it is shown: "07". */
+    value: readText,
+    animal: readText,
+  }),
 };
 
-export const readOpenCodeSplits = member(asListOf(OpenCodeSplit.fromJson));
+export const readOpenCodeSplits = readListOf(OpenCodeSplit.fromJson);

@@ -1,31 +1,19 @@
-import { type Enum, readEnum } from '../enums/Enum';
-import type { Json } from '../json/parseJson';
-import { asMap, readFigure, readInteger, readLabel, required } from '../json/read';
-import { type Money, readMoney } from './Money';
+import { readEnum } from '../enums/Enum';
+import { needed, readFigure, readInteger, readLabel } from '../json/read';
+import { record } from '../json/record';
+import { readMoney } from './Money';
 
 /** One line of the account's ledger. */
-export interface BalanceLog {
-  readonly id: string;
-  readonly orderId: string;
-  /** With its sign. */
-  readonly changeMoney?: Money | undefined;
-  readonly currentMoney?: Money | undefined;
-  readonly createdTime: number;
-  readonly remark: string;
-  readonly logType?: Enum | undefined;
-}
-
+export interface BalanceLog extends ReturnType<typeof BalanceLog.fromJson> {}
 export const BalanceLog = {
-  fromJson(json: Json): BalanceLog {
-    const map = asMap(json);
-    return {
-      id: readFigure(map, 'id'),
-      orderId: readFigure(map, 'orderId'),
-      changeMoney: readMoney(map, 'changeMoney'),
-      currentMoney: readMoney(map, 'currentMoney'),
-      createdTime: required(readInteger, map, 'createdTime'),
-      remark: readLabel(map, 'remark'),
-      logType: readEnum(map, 'logType'),
-    };
-  },
+  fromJson: record({
+    id: readFigure,
+    orderId: readFigure,
+    /** With its sign. */
+    changeMoney: readMoney,
+    currentMoney: readMoney,
+    createdTime: needed(readInteger),
+    remark: readLabel,
+    logType: readEnum,
+  }),
 };

@@ -1,23 +1,5 @@
-import type { Json } from '../json/parseJson';
-import { asMap, member, readFlag, readInteger } from '../json/read';
-
-/** The paging block of an answer, kept by a list between its loads. */
-export interface Paginator {
-  readonly endRow: number | undefined;
-  readonly firstPage: boolean | undefined;
-  readonly hasNextPage: boolean | undefined;
-  readonly hasPrePage: boolean | undefined;
-  readonly lastPage: boolean | undefined;
-  readonly limit: number | undefined;
-  /** The page to ask for next. */
-  readonly nextPage: number | undefined;
-  readonly offset: number | undefined;
-  readonly page: number | undefined;
-  readonly prePage: number | undefined;
-  readonly startRow: number | undefined;
-  readonly totalCount: number | undefined;
-  readonly totalPages: number | undefined;
-}
+import { member, readFlag, readInteger } from '../json/read';
+import { record } from '../json/record';
 
 const initial: Paginator = {
   endRow: 0,
@@ -35,28 +17,28 @@ const initial: Paginator = {
   totalPages: 0,
 };
 
+/** The paging block of an answer, kept by a list between its loads. */
+export interface Paginator extends ReturnType<typeof Paginator.fromJson> {}
 export const Paginator = {
   /** Before the first page, and for an answer without a paging block. */
   initial,
 
-  fromJson(json: Json): Paginator {
-    const map = asMap(json);
-    return {
-      endRow: readInteger(map, 'endRow'),
-      firstPage: readFlag(map, 'firstPage'),
-      hasNextPage: readFlag(map, 'hasNextPage'),
-      hasPrePage: readFlag(map, 'hasPrePage'),
-      lastPage: readFlag(map, 'lastPage'),
-      limit: readInteger(map, 'limit'),
-      nextPage: readInteger(map, 'nextPage'),
-      offset: readInteger(map, 'offset'),
-      page: readInteger(map, 'page'),
-      prePage: readInteger(map, 'prePage'),
-      startRow: readInteger(map, 'startRow'),
-      totalCount: readInteger(map, 'totalCount'),
-      totalPages: readInteger(map, 'totalPages'),
-    };
-  },
+  fromJson: record({
+    endRow: readInteger,
+    firstPage: readFlag,
+    hasNextPage: readFlag,
+    hasPrePage: readFlag,
+    lastPage: readFlag,
+    limit: readInteger,
+    /** The page to ask for next. */
+    nextPage: readInteger,
+    offset: readInteger,
+    page: readInteger,
+    prePage: readInteger,
+    startRow: readInteger,
+    totalCount: readInteger,
+    totalPages: readInteger,
+  }),
 };
 
 export const readPaginator = member(Paginator.fromJson);

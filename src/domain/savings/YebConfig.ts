@@ -1,31 +1,19 @@
-import type { Json } from '../json/parseJson';
-import { asMap, readFigure, readSwitch } from '../json/read';
+import { readFigure, readSwitch } from '../json/read';
+import { record } from '../json/record';
 
 /** The figures of the savings balance, in the server's own words. */
-export interface YebConfig {
-  readonly balance: string;
-  readonly todayProfit: string;
-  readonly sevenDaysProfit: string;
-  /** Percent. */
-  readonly yearFixedRate: string;
-  /** The account earns no interest any more. */
-  readonly disableProfit: boolean;
-  readonly introduction: string;
-  /** Transfers out that are left today. */
-  readonly lastTransferTimesDaily: string;
-}
-
+export interface YebConfig extends ReturnType<typeof YebConfig.fromJson> {}
 export const YebConfig = {
-  fromJson(json: Json): YebConfig {
-    const map = asMap(json);
-    return {
-      balance: readFigure(map, 'balance'),
-      todayProfit: readFigure(map, 'todayProfit'),
-      sevenDaysProfit: readFigure(map, 'sevenDaysProfit'),
-      yearFixedRate: readFigure(map, 'yearFixedRate'),
-      disableProfit: readSwitch(map, 'disableProfit'),
-      introduction: readFigure(map, 'introduction'),
-      lastTransferTimesDaily: readFigure(map, 'lastTransferTimesDaily'),
-    };
-  },
+  fromJson: record({
+    balance: readFigure,
+    todayProfit: readFigure,
+    sevenDaysProfit: readFigure,
+    /** Percent. */
+    yearFixedRate: readFigure,
+    /** The account earns no interest any more. */
+    disableProfit: readSwitch,
+    introduction: readFigure,
+    /** Transfers out that are left today. */
+    lastTransferTimesDaily: readFigure,
+  }),
 };

@@ -1,26 +1,15 @@
-import type { Json } from '../json/parseJson';
-import { asMap, member, readFigure, readInteger, readLabel, required } from '../json/read';
+import { from, needed, orElse, readFigure, readInteger, readLabel } from '../json/read';
+import { record } from '../json/record';
 import { Money, readMoney } from '../money/Money';
 
 /** One line of the savings ledger. */
-export interface YebLog {
-  readonly remark: string;
-  /** With its sign. */
-  readonly changeMoney: Money;
-  readonly currentMoney: string;
-  readonly createdTime: number;
-}
-
-const readAmount = (json: Json) => readFigure(asMap(json), 'amount');
-
+export interface YebLog extends ReturnType<typeof YebLog.fromJson> {}
 export const YebLog = {
-  fromJson(json: Json): YebLog {
-    const map = asMap(json);
-    return {
-      remark: readLabel(map, 'remark'),
-      changeMoney: readMoney(map, 'changeMoney') ?? Money.zero,
-      currentMoney: member(readAmount)(map, 'currentMoney') ?? '',
-      createdTime: required(readInteger, map, 'createdTime'),
-    };
-  },
+  fromJson: record({
+    remark: readLabel,
+    /** With its sign. */
+    changeMoney: orElse(readMoney, Money.zero),
+    currentMoney: from('currentMoney.amount', readFigure),
+    createdTime: needed(readInteger),
+  }),
 };

@@ -1,25 +1,16 @@
-import type { Json } from '../json/parseJson';
-import { asMap, readInteger, readLabel, readMap } from '../json/read';
+import { from, orElse, readInteger, readLabel } from '../json/read';
+import { record } from '../json/record';
 
 /** How the client opens. */
-export interface AppIndexSettings {
-  /** Title of the winners' list. */
-  readonly showName: string;
-  /** First tab of the game hall. */
-  readonly defaultTab: number;
-  /** First tab of the main screen. */
-  readonly defaultMenu: number;
-  readonly siteKey: string;
-}
-
+export interface AppIndexSettings extends ReturnType<typeof AppIndexSettings.fromJson> {}
 export const AppIndexSettings = {
-  fromJson(json: Json): AppIndexSettings {
-    const map = asMap(json);
-    return {
-      showName: readLabel(readMap(map, 'lotteryRankingType') ?? {}, 'showName'),
-      defaultTab: readInteger(map, 'defaultTab') ?? 0,
-      defaultMenu: readInteger(map, 'defaultMenu') ?? 0,
-      siteKey: readLabel(map, 'siteKey'),
-    };
-  },
+  fromJson: record({
+    /** Title of the winners' list. */
+    showName: from('lotteryRankingType.showName', readLabel),
+    /** First tab of the game hall. */
+    defaultTab: orElse(readInteger, 0),
+    /** First tab of the main screen. */
+    defaultMenu: orElse(readInteger, 0),
+    siteKey: readLabel,
+  }),
 };

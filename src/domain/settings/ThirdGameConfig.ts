@@ -1,22 +1,13 @@
-import type { Json } from '../json/parseJson';
-import { asMap, readSwitch } from '../json/read';
+import { readSwitch } from '../json/read';
+import { record } from '../json/record';
 
 /** Which outside providers can be played. */
-export interface ThirdGameConfig {
-  readonly openAgGames: boolean;
-  readonly openBBGames: boolean;
-  readonly openChessGames: boolean;
-  readonly openIboGames: boolean;
-}
-
-const fromJson = (json: Json): ThirdGameConfig => {
-  const map = asMap(json);
-  return {
-    openAgGames: readSwitch(map, 'openAgGames'),
-    openBBGames: readSwitch(map, 'openBBGames'),
-    openChessGames: readSwitch(map, 'openChessGames'),
-    openIboGames: readSwitch(map, 'openIboGames'),
-  };
-};
+export interface ThirdGameConfig extends ReturnType<typeof fromJson> {}
+const fromJson = record({
+  openAgGames: readSwitch,
+  openBBGames: readSwitch,
+  openChessGames: readSwitch,
+  openIboGames: readSwitch,
+});
 
 export const ThirdGameConfig = { initial: fromJson({}), fromJson };

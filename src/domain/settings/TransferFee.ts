@@ -1,13 +1,5 @@
-import type { Json } from '../json/parseJson';
-import { asFigure, asMap, member, UnexpectedJsonError } from '../json/read';
-
-/** What a transfer to a friend costs. */
-export interface TransferFee {
-  /** Percent of the amount. */
-  readonly withdrawFeeRate: number;
-  /** The most that is taken, in 元; 0 or less sets no limit. */
-  readonly maxWithdrawFee: number;
-}
+import { asFigure, member, orElse, UnexpectedJsonError } from '../json/read';
+import { record } from '../json/record';
 
 const readRate = member((json) => {
   const rate = Number(asFigure(json) || Number.NaN);
@@ -15,12 +7,13 @@ const readRate = member((json) => {
   return rate;
 });
 
+/** What a transfer to a friend costs. */
+export interface TransferFee extends ReturnType<typeof TransferFee.fromJson> {}
 export const TransferFee = {
-  fromJson(json: Json): TransferFee {
-    const map = asMap(json);
-    return {
-      withdrawFeeRate: readRate(map, 'withdrawFeeRate') ?? 0,
-      maxWithdrawFee: readRate(map, 'maxWithdrawFee') ?? 0,
-    };
-  },
+  fromJson: record({
+    /** Percent of the amount. */
+    withdrawFeeRate: orElse(readRate, 0),
+    /** The most that is taken, in 元; 0 or less sets no limit. */
+    maxWithdrawFee: orElse(readRate, 0),
+  }),
 };

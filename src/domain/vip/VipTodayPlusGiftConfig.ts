@@ -1,54 +1,36 @@
-import type { Json } from '../json/parseJson';
 import {
   asFigures,
   asId,
-  asListOf,
-  asMap,
   member,
+  orElse,
   readFigure,
   readFlag,
   readInteger,
   readLabel,
+  readListOf,
 } from '../json/read';
+import { record } from '../json/record';
 
 /** The bonuses of everyone who has bet at least so much yesterday, by VIP level. */
-export interface GiftRule {
-  readonly yesterdayBettingMoney: string;
-  readonly levelNumRules: Readonly<Record<string, string>>;
-}
+export interface GiftRule extends ReturnType<typeof readGiftRule> {}
+const readGiftRule = record({
+  yesterdayBettingMoney: readFigure,
+  levelNumRules: orElse(member(asFigures), {}),
+});
 
 /** The daily bonus for VIP users. */
-export interface VipTodayPlusGiftConfig {
-  readonly openTodayGift: boolean;
-  /** 1 is a fixed amount, 2 a rate. */
-  readonly giftType?: number | undefined;
-  readonly startTime: string;
-  readonly endTime: string;
-  readonly giftRule: readonly GiftRule[];
-  readonly explain: string;
-  /** The grades that it is offered to. */
-  readonly userGrades: readonly string[];
-}
-
-const readGiftRule = (json: Json): GiftRule => {
-  const map = asMap(json);
-  return {
-    yesterdayBettingMoney: readFigure(map, 'yesterdayBettingMoney'),
-    levelNumRules: member(asFigures)(map, 'levelNumRules') ?? {},
-  };
-};
-
+export interface VipTodayPlusGiftConfig
+  extends ReturnType<typeof VipTodayPlusGiftConfig.fromJson> {}
 export const VipTodayPlusGiftConfig = {
-  fromJson(json: Json): VipTodayPlusGiftConfig {
-    const map = asMap(json);
-    return {
-      openTodayGift: readFlag(map, 'openTodayGift') ?? false,
-      giftType: readInteger(map, 'giftType'),
-      startTime: readLabel(map, 'startTime'),
-      endTime: readLabel(map, 'endTime'),
-      giftRule: member(asListOf(readGiftRule))(map, 'giftRule') ?? [],
-      explain: readLabel(map, 'explain'),
-      userGrades: member(asListOf(asId))(map, 'userGrades') ?? [],
-    };
-  },
+  fromJson: record({
+    openTodayGift: orElse(readFlag, false),
+    /** 1 is a fixed amount, 2 a rate. */
+    giftType: readInteger,
+    startTime: readLabel,
+    endTime: readLabel,
+    giftRule: orElse(readListOf(readGiftRule), []),
+    explain: readLabel,
+    /** The grades that it is offered to. */
+    userGrades: orElse(readListOf(asId), []),
+  }),
 };
