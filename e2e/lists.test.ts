@@ -52,6 +52,17 @@ it('loads the next page at the end of the rows, until there is none', async () =
   expect(await list.getByText('正在加载中...').count()).toBe(0);
 });
 
+it('keeps the focus in its row when a row above goes', async () => {
+  const { list } = await openLists('quiet');
+  const row = (name: string) =>
+    list.getByRole('listitem').filter({ has: list.page().getByText(name, { exact: true }) });
+  const remove = row('三页 4').getByRole('button', { name: '删除' });
+  await remove.focus();
+  await row('三页 2').getByRole('button').dispatchEvent('click');
+  await row('三页 2').waitFor({ state: 'detached' });
+  expect(await remove.evaluate((button) => button === document.activeElement)).toBe(true);
+});
+
 it('shows the filter chosen last when an earlier one answers later', async () => {
   const { page, list } = await openLists('loud');
   await list.getByRole('tab', { name: '很慢' }).click();

@@ -43,7 +43,7 @@ const fetchRows = async (page: number, kind: Kind) => {
 };
 
 const List = ({ kind, look }: { kind: Kind; look: 'quiet' | 'loud' }) => {
-  const list = usePagedList({ fetch: fetchRows, filter: kind });
+  const list = usePagedList({ fetch: fetchRows, filter: kind, getKey: (row) => row });
   return (
     <PagedList
       header={<p className={styles.caption}>共{list.paginator.totalCount}条</p>}

@@ -13,7 +13,6 @@ interface Props<Row> {
 export const AnnouncementList = <Row,>({ load, renderRow }: Props<Row>) => {
   const list = usePagedList({
     fetch: async () => ({ data: await load(), paginator: Paginator.initial }),
-    filter: null,
   });
   return (
     <Page title="最新活动">

@@ -130,4 +130,27 @@ describe('createListLoader', () => {
     await call(1).answer(['c']);
     expect(rows()).toEqual(['b', 'c']);
   });
+
+  it('shows a row once that newer ones have moved to a later page', async () => {
+    const { loader, call, rows } = openList('all', { getKey: (row) => row });
+    await call(0).answer(['d', 'c'], 2);
+    loader.loadMore();
+    await call(1).answer(['d', 'c'], 3);
+    loader.loadMore();
+    await call(2).answer(['c', 'b']);
+    expect(rows()).toEqual(['d', 'c', 'b']);
+  });
+
+  it.each([
+    ['an empty page', [], 3],
+    ['the same page again', ['a', 'b'], 2],
+  ])('asks no further after %s, even if more is promised', async (_, page, nextPage) => {
+    const { loader, calls, call, rows } = openList('all', { getKey: (row) => row });
+    await call(0).answer(['a', 'b'], 2);
+    loader.loadMore();
+    await call(1).answer(page, nextPage);
+    loader.loadMore();
+    expect(calls).toHaveLength(2);
+    expect(rows()).toEqual(['a', 'b']);
+  });
 });

@@ -3,11 +3,20 @@ import type { PageResult } from '../../domain/paging/PageResult';
 import { Paginator } from '../../domain/paging/Paginator';
 import { createObservable } from '../../store/observable';
 
-export interface ListSource<Row, Filter> {
+export interface ListSource<Row, Filter = undefined> {
   /** Asks for one page; `rows` are those that it will follow, none for page 1. */
-  readonly fetch: (page: number, filter: Filter, rows: readonly Row[]) => Promise<PageResult<Row>>;
+  readonly fetch: (
+    page: number,
+    filter: NoInfer<Filter>,
+    rows: readonly Row[],
+  ) => Promise<PageResult<Row>>;
   /** What the list is narrowed to: plain values. Another value loads the list anew. */
-  readonly filter: Filter;
+  readonly filter?: Filter;
+  /**
+   * The number that no other row has. With it a row keeps its focus and its state when others go, and one that a later
+   * page brings again, because new records have moved it there, isn't shown twice.
+   */
+  readonly getKey?: (row: Row) => string;
   /** Whether the rows of the previous filter stay in view until those of the new one arrive. */
   readonly keepsRows?: boolean;
 }
@@ -30,7 +39,7 @@ const nothingLoaded = { rows: undefined, paginator: Paginator.initial };
  * The rows of a paged list and the one load that may be under way for it. A new filter supersedes that load; anything
  * else that is asked for meanwhile is dropped.
  */
-export const createListLoader = <Row, Filter>() => {
+export const createListLoader = <Row, Filter = undefined>() => {
   const state = createObservable<ListState<Row>>({
     ...nothingLoaded,
     loading: undefined,
@@ -43,13 +52,28 @@ export const createListLoader = <Row, Filter>() => {
 
   const change = (changes: Partial<ListState<Row>>) => state.set({ ...state.get(), ...changes });
 
-  const takeFirstPage = ({ data, paginator }: PageResult<Row>) => {
-    rowsAreOfOtherFilter = false;
-    change({ rows: data, paginator, loading: undefined, round: state.get().round + 1 });
+  /** A row that comes again takes its old place with what is new about it. */
+  const joinRows = (held: readonly Row[], added: readonly Row[]) => {
+    const rows = [...held, ...added];
+    const getKey = source?.getKey;
+    return getKey ? [...new Map(rows.map((row) => [getKey(row), row])).values()] : rows;
   };
 
-  const takeNextPage = ({ data, paginator }: PageResult<Row>) =>
-    change({ rows: [...(state.get().rows ?? []), ...data], paginator, loading: undefined });
+  const takePage = (page: 'first' | 'next', { data, paginator }: PageResult<Row>) => {
+    const { rows, round, paginator: asked } = state.get();
+    const held = page === 'first' ? [] : (rows ?? []);
+    const joined = joinRows(held, data);
+    // After an empty page, or the same one again, there is no end to asking, whatever the answer claims.
+    const leadsOn =
+      joined.length > held.length || (data.length > 0 && paginator.nextPage !== asked.nextPage);
+    rowsAreOfOtherFilter = false;
+    change({
+      rows: joined,
+      paginator: { ...paginator, hasNextPage: leadsOn && paginator.hasNextPage },
+      loading: undefined,
+      round: page === 'first' ? round + 1 : round,
+    });
+  };
 
   const takeFailure = (page: 'first' | 'next', error: unknown) => {
     debugLog(`list page failed: ${error}`);
@@ -73,10 +97,11 @@ export const createListLoader = <Row, Filter>() => {
     try {
       const result = await fetch(
         isFirst ? 1 : (state.get().paginator.nextPage ?? 1),
-        filter,
+        // Only a list without a filter leaves it out.
+        filter as Filter,
         isFirst ? [] : (state.get().rows ?? []),
       );
-      if (thisLoad === latestLoad) (isFirst ? takeFirstPage : takeNextPage)(result);
+      if (thisLoad === latestLoad) takePage(page, result);
     } catch (error) {
       if (thisLoad === latestLoad) takeFailure(page, error);
     }

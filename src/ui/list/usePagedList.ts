@@ -2,6 +2,7 @@ import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { createListLoader, type ListSource, type ListState } from './ListLoader';
 
 export interface PagedListData<Row> extends ListState<Row> {
+  readonly getKey: ListSource<Row>['getKey'];
   /** Loads the first page again; dropped while a load is under way. */
   readonly refresh: () => void;
   readonly loadMore: () => void;
@@ -10,10 +11,12 @@ export interface PagedListData<Row> extends ListState<Row> {
 }
 
 /** The rows behind a `PagedList`. Loads by itself when the page opens and whenever the filter changes. */
-export const usePagedList = <Row, Filter>(source: ListSource<Row, Filter>): PagedListData<Row> => {
+export const usePagedList = <Row, Filter = undefined>(
+  source: ListSource<Row, Filter>,
+): PagedListData<Row> => {
   const [loader] = useState(() => createListLoader<Row, Filter>());
   useLayoutEffect(() => loader.follow(source));
   const state = useSyncExternalStore(loader.subscribe, loader.getState);
   const { refresh, loadMore, editRows } = loader;
-  return { ...state, refresh, loadMore, editRows };
+  return { ...state, getKey: source.getKey, refresh, loadMore, editRows };
 };

@@ -1,0 +1,64 @@
+import { DateUtil } from '../../domain/time/DateUtil';
+import styles from './RecordRow.module.css';
+
+/** What a text of a record means: money paid out, won or given back, a bet that is still open, or nothing of note. */
+export type Tone = 'out' | 'won' | 'returned' | 'open' | 'quiet';
+
+export interface TonedText {
+  readonly text: string;
+  readonly tone: Tone;
+}
+
+/** What there is to read in the row of a record, line by line. */
+export interface RecordTexts {
+  /** In small type above the name: "订单号：8012…", or whose record it is. */
+  readonly caption?: string;
+  /** In milliseconds; at the right end of the caption. */
+  readonly time?: number;
+  readonly name: string;
+  /** Beside the name: the draw, the round, the teams. */
+  readonly detail?: string;
+  /** At the right end of the name, with its sign and unit. */
+  readonly money?: TonedText;
+  /** The lines below the name, each with what stands at its left and at its right. */
+  readonly notes?: readonly (readonly [left: string, right?: TonedText])[];
+}
+
+interface Props extends RecordTexts {
+  /** Makes the whole row one button. */
+  readonly onOpen?: () => void;
+}
+
+/** One record in a list: a bet, a line of a ledger, a login. */
+export const RecordRow = ({ caption, time, name, detail, money, notes = [], onOpen }: Props) => {
+  const lines = (
+    <>
+      {(caption !== undefined || time !== undefined) && (
+        <span className={styles.caption}>
+          <span>{caption}</span>
+          {time !== undefined && <span>{DateUtil.formatDateTimeFromMilliseconds(time)}</span>}
+        </span>
+      )}
+      <span className={styles.main}>
+        <span>
+          <b>{name}</b> {detail && <span className={styles.detail}>{detail}</span>}
+        </span>
+        {money && <b data-tone={money.tone}>{money.text}</b>}
+      </span>
+      {notes.map(([left, right], index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a line is known by its place alone.
+        <span className={styles.note} key={index}>
+          <span>{left}</span>
+          {right && <span data-tone={right.tone}>{right.text}</span>}
+        </span>
+      ))}
+    </>
+  );
+  return onOpen ? (
+    <button className={styles.record} onClick={onOpen} type="button">
+      {lines}
+    </button>
+  ) : (
+    <div className={styles.record}>{lines}</div>
+  );
+};
