@@ -19,7 +19,7 @@ const kinds = {
   断续: { rows: 30, pageSize: 15, delay: 300 },
 } as const;
 type Kind = keyof typeof kinds;
-const names = Object.keys(kinds) as readonly Kind[];
+const tabs = (Object.keys(kinds) as Kind[]).map((kind) => ({ value: kind, label: kind }));
 
 let calls = 0;
 
@@ -65,11 +65,11 @@ const List = ({ kind, look }: { kind: Kind; look: 'quiet' | 'loud' }) => {
 };
 
 const Switched = ({ look }: { look: 'quiet' | 'loud' }) => {
-  const [selected, setSelected] = useState(0);
+  const [kind, setKind] = useState<Kind>('三页');
   return (
     <>
-      <TabBar labels={names} onSelect={setSelected} selected={selected} />
-      <List kind={names[selected] ?? '三页'} look={look} />
+      <TabBar onSelect={setKind} selected={kind} tabs={tabs} />
+      <List kind={kind} look={look} />
     </>
   );
 };
@@ -88,8 +88,11 @@ export const Lists = () => {
       </div>
       <div className={styles.box} data-testid="tabs">
         <Tabs
-          keeps="state"
-          tabs={names.map((kind) => ({ label: kind, content: <List kind={kind} look="quiet" /> }))}
+          tabs={tabs.map((tab) => ({
+            ...tab,
+            content: <List kind={tab.value} look="quiet" />,
+            isKept: true,
+          }))}
         />
       </div>
     </>

@@ -1,4 +1,5 @@
 import { useAppState } from '../../store/useAppState';
+import { Badge } from '../../ui/Badge';
 import { Icon, type IconPath } from '../../ui/Icon';
 import { iconChat, iconGames, iconHome, iconTrophy, iconUser } from '../../ui/icons/main';
 import styles from './BottomBar.module.css';
@@ -16,11 +17,6 @@ const buttons: readonly {
   { tab: MY, label: '我的', icon: iconUser },
 ];
 
-const Badge = () => {
-  const count = useAppState(countChatNews);
-  return count > 0 && <span className={styles.badge}>{count > 99 ? '...' : count}</span>;
-};
-
 interface Props {
   readonly tab: number;
   readonly onTap: (tab: number) => void;
@@ -29,6 +25,7 @@ interface Props {
 /** The bar of the main screen. Its chat button is there while the server has chat open. */
 export const BottomBar = ({ tab, onTap }: Props) => {
   const isOpenChat = useAppState((state) => state.chatConfig?.isOpenChat ?? false);
+  const chatNews = useAppState(countChatNews);
   return (
     <nav className={styles.bar}>
       {buttons
@@ -40,9 +37,10 @@ export const BottomBar = ({ tab, onTap }: Props) => {
             onClick={() => onTap(button.tab)}
             type="button"
           >
-            <Icon path={button.icon} size={84} look={button.tab === tab ? 'filled' : 'plain'} />
+            <Badge count={button.tab === CHAT ? chatNews : 0}>
+              <Icon path={button.icon} size={84} look={button.tab === tab ? 'filled' : 'plain'} />
+            </Badge>
             {button.label}
-            {button.tab === CHAT && <Badge />}
           </button>
         ))}
     </nav>

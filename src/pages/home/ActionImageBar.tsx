@@ -4,7 +4,7 @@ import { store } from '../../store/store';
 import { Icon } from '../../ui/Icon';
 import { iconGift, iconHeadset, iconReceipt, iconWallet } from '../../ui/icons/main';
 import { openCustomService } from '../../ui/openCustomService';
-import styles from './IconBar.module.css';
+import styles from './ActionImageBar.module.css';
 
 /** The home page's shortcuts. */
 export const ActionImageBar = ({ goMainAppIndex }: PageArgs<'HomeIndex'>) => {
@@ -23,9 +23,9 @@ export const ActionImageBar = ({ goMainAppIndex }: PageArgs<'HomeIndex'>) => {
     { text: '在线客服', icon: iconHeadset, open: openCustomService },
   ];
   return (
-    <nav className={styles.shortcuts}>
+    <nav className={styles.bar}>
       {actions.map(({ text, icon, open }) => (
-        <button key={text} onClick={open} type="button">
+        <button className={styles.entry} key={text} onClick={open} type="button">
           <Icon look="tinted" path={icon} size={96} />
           {text}
         </button>

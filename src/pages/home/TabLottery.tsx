@@ -23,9 +23,11 @@ const CategoryList = ({ type }: { readonly type: string }) => {
 };
 
 const tabs = LotteryData.categoryTab.map(({ title, type }) => ({
+  value: type,
   label: title,
   content: <CategoryList type={type} />,
+  isKept: true,
 }));
 
 /** The game hall's lotteries, a tab for each category. */
-export const TabLottery = () => <Tabs keeps="state" look="second" tabs={tabs} />;
+export const TabLottery = () => <Tabs look="second" tabs={tabs} />;

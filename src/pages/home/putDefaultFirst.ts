@@ -1,8 +1,5 @@
-/** The tabs of contents in their order, led by the one that the platform names as its default, if there is such. */
-export const putDefaultFirst = <T extends { readonly index: number }>(
-  tabs: readonly T[],
-  defaultTab: number,
-): readonly T[] => [
-  ...tabs.filter(({ index }) => index === defaultTab),
-  ...tabs.filter(({ index }) => index !== defaultTab),
+/** The tabs in their order, led by the one whose place the platform names as its default, if there is such. */
+export const putDefaultFirst = <T>(tabs: readonly T[], defaultTab: number): readonly T[] => [
+  ...tabs.filter((_, place) => place === defaultTab),
+  ...tabs.filter((_, place) => place !== defaultTab),
 ];

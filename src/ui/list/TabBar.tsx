@@ -1,36 +1,69 @@
 import { useEffect, useRef } from 'react';
+import { Badge } from '../Badge';
+import { Icon, type IconPath } from '../Icon';
+import { DrawnIcon } from './DrawnIcon';
 import styles from './TabBar.module.css';
 
-interface Props {
-  readonly labels: readonly string[];
-  readonly selected: number;
-  /** `second` for a row of tabs below another. */
-  readonly look?: 'first' | 'second' | undefined;
-  /** Also told when the selected tab is tapped again. */
-  readonly onSelect: (index: number) => void;
+export interface TabTitle<V extends string> {
+  /** What the page calls the tab. */
+  readonly value: V;
+  readonly label: string;
+  readonly icon?: IconPath;
+  /** What waits behind the tab; stands at its icon. */
+  readonly badge?: number;
 }
 
-/** A row of tabs, of equal width where they fit and scrolling sideways where they don't. */
-export const TabBar = ({ labels, selected, look = 'first', onSelect }: Props) => {
+interface Props<V extends string> {
+  readonly tabs: readonly TabTitle<V>[];
+  readonly selected: V | undefined;
+  /** `second` for a row of tabs below another, `rail` for a column beside the content, `switch` for two in a title bar. */
+  readonly look?: 'first' | 'second' | 'rail' | 'switch' | undefined;
+  /** Also told when the selected tab is tapped again. */
+  readonly onSelect: (value: V) => void;
+}
+
+/** Tabs of equal width where they fit, scrolling sideways where they don't. `Tabs` adds their contents. */
+export const TabBar = <V extends string>({
+  tabs,
+  selected,
+  look = 'first',
+  onSelect,
+}: Props<V>) => {
   const bar = useRef<HTMLDivElement>(null);
+  const place = tabs.findIndex(({ value }) => value === selected);
 
   useEffect(() => {
-    const tab = bar.current?.children[selected];
+    const tab = bar.current?.children[place];
     if (!bar.current || !(tab instanceof HTMLElement)) return;
     bar.current.scrollLeft = tab.offsetLeft - (bar.current.clientWidth - tab.offsetWidth) / 2;
-  }, [selected]);
+  }, [place]);
 
   return (
-    <div className={styles.bar} data-look={look} ref={bar} role="tablist">
-      {labels.map((label, index) => (
+    <div
+      aria-orientation={look === 'rail' ? 'vertical' : undefined}
+      className={styles.bar}
+      data-look={look}
+      ref={bar}
+      role="tablist"
+    >
+      {tabs.map(({ value, label, icon, badge }) => (
         <button
-          aria-selected={index === selected}
-          className={styles.tab}
-          key={label}
-          onClick={() => onSelect(index)}
+          aria-selected={value === selected}
+          className={icon ? styles.iconTab : styles.tab}
+          key={value}
+          onClick={() => onSelect(value)}
           role="tab"
           type="button"
         >
+          {icon && (
+            <Badge count={badge}>
+              {value === selected ? (
+                <DrawnIcon path={icon} size={96} />
+              ) : (
+                <Icon path={icon} size={96} />
+              )}
+            </Badge>
+          )}
           <span>{label}</span>
         </button>
       ))}

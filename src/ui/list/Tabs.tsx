@@ -1,21 +1,16 @@
-import { Activity, type ComponentProps, type ReactNode, type TouchEvent, useState } from 'react';
-import { TabBar } from './TabBar';
+import { type TouchEvent, useState } from 'react';
+import { TabBar, type TabTitle } from './TabBar';
+import { type TabContent, TabPanels } from './TabPanels';
 import styles from './Tabs.module.css';
 
-export interface Tab {
-  readonly label: string;
-  readonly content: ReactNode;
-}
-
-interface Props {
-  readonly tabs: readonly Tab[];
-  /** The tab that is shown at first. */
-  readonly initial?: number;
-  /** What a tab keeps while another is shown: nothing, so that it starts anew, or all its state. */
-  readonly keeps?: 'nothing' | 'state';
+interface Props<V extends string> {
+  readonly tabs: readonly (TabTitle<V> & TabContent<V>)[];
+  /** The selected tab, for a page that decides it; else the first one is shown at first and each tap changes it. */
+  readonly selected?: V | undefined;
+  readonly onSelect?: (value: V) => void;
   /** Whether a sideways swipe changes the tab too. */
   readonly canSwipe?: boolean;
-  readonly look?: ComponentProps<typeof TabBar>['look'];
+  readonly look?: 'second' | 'rail';
 }
 
 interface Point {
@@ -35,23 +30,31 @@ const readSwipe = (from: Point, to: Point, width: number) => {
   return isSideways ? Math.sign(x) : 0;
 };
 
-/** Tabs over their contents. A tab's content is made when the tab is first shown. */
-export const Tabs = ({ tabs, initial = 0, keeps = 'nothing', canSwipe = true, look }: Props) => {
-  const [selected, setSelected] = useState(initial);
-  const [visited, setVisited] = useState<readonly number[]>([initial]);
+/** Tabs over their contents, or beside them. */
+export const Tabs = <V extends string>({
+  tabs,
+  selected,
+  onSelect,
+  canSwipe = true,
+  look,
+}: Props<V>) => {
+  const [lastChosen, setLastChosen] = useState(tabs[0]?.value);
   const [swipeStart, setSwipeStart] = useState<Point>();
+  const shown = selected ?? lastChosen;
+  const place = tabs.findIndex(({ value }) => value === shown);
 
-  const select = (index: number) => {
-    setSelected(index);
-    if (!visited.includes(index)) setVisited([...visited, index]);
+  const select = (value: V) => {
+    setLastChosen(value);
+    onSelect?.(value);
   };
 
   const endSwipe = (event: TouchEvent<HTMLElement>) => {
     const end = readPoint(event);
     setSwipeStart(undefined);
     if (!swipeStart || !end) return;
-    const next = selected + readSwipe(swipeStart, end, event.currentTarget.clientWidth);
-    if (next !== selected && next in tabs) select(next);
+    const way = readSwipe(swipeStart, end, event.currentTarget.clientWidth);
+    const next = way && tabs[place + way];
+    if (next) select(next.value);
   };
 
   // Tabs within a tab keep their swipes to themselves.
@@ -65,24 +68,9 @@ export const Tabs = ({ tabs, initial = 0, keeps = 'nothing', canSwipe = true, lo
   };
 
   return (
-    <div className={styles.tabs}>
-      <TabBar
-        labels={tabs.map(({ label }) => label)}
-        look={look}
-        onSelect={select}
-        selected={selected}
-      />
-      {tabs.map(({ label, content }, index) => {
-        const isShown = index === selected;
-        if (!isShown && (keeps === 'nothing' || !visited.includes(index))) return null;
-        return (
-          <Activity key={label} mode={isShown ? 'visible' : 'hidden'}>
-            <div aria-label={label} className={styles.panel} role="tabpanel" {...swipeHandlers}>
-              {content}
-            </div>
-          </Activity>
-        );
-      })}
+    <div className={styles.tabs} data-look={look}>
+      <TabBar look={look} onSelect={select} selected={shown} tabs={tabs} />
+      <TabPanels className={styles.panel} selected={shown} tabs={tabs} {...swipeHandlers} />
     </div>
   );
 };
