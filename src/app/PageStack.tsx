@@ -1,28 +1,11 @@
-import { Activity, useState, useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { PageContext } from '../navigation/PageContext';
-import { type OpenPage, pageStack } from '../navigation/pageStack';
+import { pageStack } from '../navigation/pageStack';
+import { Kept } from '../ui/page/Kept';
 import { PageContent } from './PageContent';
 import styles from './PageStack.module.css';
 
-interface SlotProps {
-  readonly page: OpenPage;
-  /** The page slides over the one that was there before it. */
-  readonly isComing: boolean;
-  readonly onSettled: () => void;
-}
-
-const PageSlot = ({ page, isComing, onSettled }: SlotProps) => (
-  <div
-    className={isComing ? `${styles.page} ${styles.coming}` : styles.page}
-    onAnimationEnd={(event) => event.target === event.currentTarget && onSettled()}
-  >
-    <PageContext value={page.key}>
-      <PageContent name={page.name} args={page.args} />
-    </PageContext>
-  </div>
-);
-
-/** The open pages. Covered ones keep their state and rest: their effects stop until they are on screen again. */
+/** The open pages. A covered one is out of sight and lives on: its effects run until it closes. */
 export const PageStack = () => {
   const pages = useSyncExternalStore(pageStack.subscribe, pageStack.getPages);
   const [settledKey, setSettledKey] = useState(0);
@@ -32,8 +15,15 @@ export const PageStack = () => {
   // The page below stays in view until the new one has come to its place.
   const firstVisible = pages.length - (coming ? 2 : 1);
   return pages.map((page, index) => (
-    <Activity key={page.key} mode={index >= firstVisible ? 'visible' : 'hidden'}>
-      <PageSlot page={page} isComing={page === coming} onSettled={() => setSettledKey(page.key)} />
-    </Activity>
+    <Kept
+      key={page.key}
+      isSeen={index >= firstVisible}
+      className={page === coming ? `${styles.page} ${styles.coming}` : styles.page}
+      onAnimationEnd={(event) => event.target === event.currentTarget && setSettledKey(page.key)}
+    >
+      <PageContext value={page.key}>
+        <PageContent name={page.name} args={page.args} />
+      </PageContext>
+    </Kept>
   ));
 };

@@ -14,7 +14,6 @@ import { followMaintenance } from '../services/startUp/maintenance';
 import { continueStartUp, followConnectivity } from '../services/startUp/startUp';
 import { limitTime, wait } from '../services/startUp/timeLimit';
 import '../ui/look.css';
-import { followFloatingSwitch } from './main/floatingSwitch';
 
 const loadDeviceToken = async () => {
   try {
@@ -35,7 +34,6 @@ const startServices = () => {
   announceDraws();
   startClock();
   followHostGames();
-  followFloatingSwitch();
 };
 
 /** There is nothing to offer another try with before this code has come, so it is asked for until then. */

@@ -1,14 +1,14 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
+import { RuntimeData } from '../../device/RuntimeData';
 import { RouteHelper } from '../../navigation/RouteHelper';
+import { EventData, listenToEventData } from '../../store/events/EventData';
 import { useAppState } from '../../store/useAppState';
-import { useObservable } from '../../store/useObservable';
 import { Icon, type IconPath } from '../../ui/Icon';
 import { iconDraws, iconStreak } from '../../ui/icons/betting';
 import { iconGift, iconTrophy } from '../../ui/icons/main';
 import { CircularMenu, CircularMenuItem } from '../../ui/movement/CircularMenu';
 import { useDragged } from '../../ui/movement/useDragged';
 import styles from './FloatingMenu.module.css';
-import { floatingSwitch } from './floatingSwitch';
 import { hasGift } from './mainTabs';
 
 const Item = (props: { label: string; path: IconPath; onTap: () => void }) => (
@@ -47,10 +47,27 @@ const Dragged = ({
   );
 };
 
+/** Whether the menu is shown; each switching puts it back to where it began. */
+const useSwitch = () => {
+  const [state, setState] = useState(() => ({
+    isShown: RuntimeData.get('floatButtonShowPreferenceKey') ?? true,
+    switchings: 0,
+  }));
+  useEffect(
+    () =>
+      listenToEventData(EventData.EventKey_ShowLongDroginFloatButton, (isShown) => {
+        RuntimeData.set('floatButtonShowPreferenceKey', isShown, true);
+        setState(({ switchings }) => ({ isShown, switchings: switchings + 1 }));
+      }),
+    [],
+  );
+  return state;
+};
+
 /** The knob that floats over the tabs; where it is switched off, only a waiting gift shows. */
 export const FloatingMenu = () => {
   const isGiftWaiting = useAppState(hasGift);
-  const { isShown, switchings } = useObservable(floatingSwitch);
+  const { isShown, switchings } = useSwitch();
   if (!isShown && !isGiftWaiting) return null;
   return (
     <Dragged key={switchings} className={isShown ? styles.menu : styles.gift}>

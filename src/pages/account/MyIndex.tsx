@@ -18,7 +18,6 @@ import { type MenuRow, MenuRows } from '../../ui/rows/MenuRows';
 import { useLoad } from '../../ui/useLoad';
 import { ActionMenu } from './centre/ActionMenu';
 import { MyHeader } from './centre/MyHeader';
-import { useTabReturn } from './centre/useTabReturn';
 import styles from './MyIndex.module.css';
 import { logOut } from './shared/logOut';
 
@@ -44,7 +43,6 @@ export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
   const reload = () => {
     for (const load of loads) load.reload();
   };
-  useTabReturn(reload);
 
   const hasGift = useAppState((state) => state.vipTodayPlusGiftConfig?.openTodayGift ?? false);
   const hasReport = useAppState((state) => state.showUserReport);

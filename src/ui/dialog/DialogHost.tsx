@@ -1,5 +1,7 @@
-import { Activity, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
+import { PageContext } from '../../navigation/PageContext';
 import { pageStack } from '../../navigation/pageStack';
+import { Kept } from '../page/Kept';
 import styles from './DialogHost.module.css';
 import { DialogLayer } from './DialogLayer';
 import { useOverlays } from './overlays';
@@ -21,9 +23,11 @@ export const DialogHost = () => {
   return (
     <>
       {dialogs.map((dialog) => (
-        <Activity key={dialog.id} mode={isCovered(dialog.pageKey) ? 'hidden' : 'visible'}>
-          <DialogLayer dialog={dialog}>{dialog === top && floating}</DialogLayer>
-        </Activity>
+        <Kept key={dialog.id} isSeen={!isCovered(dialog.pageKey)}>
+          <PageContext value={dialog.pageKey ?? 0}>
+            <DialogLayer dialog={dialog}>{dialog === top && floating}</DialogLayer>
+          </PageContext>
+        </Kept>
       ))}
       {!top && (
         <>

@@ -1,5 +1,6 @@
 import { type ReactNode, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { goBack } from '../../navigation/layers';
+import { useIsSeen } from '../page/Kept';
 import { DialogBoundary } from './DialogBoundary';
 import { DialogContext } from './DialogContext';
 import styles from './DialogLayer.module.css';
@@ -28,10 +29,12 @@ export const DialogLayer = ({ dialog, children }: Props) => {
   const isMeantOpen = useRef(false);
   // The content comes when the dialog is open: a field can take the focus only then.
   const [hasOpened, setHasOpened] = useState(false);
+  // Under another page it would still make everything deaf.
+  const isModal = useIsSeen() && !isLeaving;
 
   useLayoutEffect(() => {
     const element = layer.current;
-    if (!element || isLeaving) return;
+    if (!element || !isModal) return;
     if (document.activeElement) openers.set(element, document.activeElement);
     element.showModal();
     isMeantOpen.current = true;
@@ -42,7 +45,7 @@ export const DialogLayer = ({ dialog, children }: Props) => {
       const target = findFocusTarget(element);
       if (target instanceof HTMLElement) target.focus({ preventScroll: true });
     };
-  }, [isLeaving]);
+  }, [isModal]);
 
   const stepBack = (event: SyntheticEvent) => {
     if (event.target !== event.currentTarget) return;

@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
-import { Activity, act } from 'react';
+import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { Kept } from '../page/Kept';
 import { Swiper } from './Swiper';
 
 const setStillness = (matches: boolean) =>
@@ -24,9 +25,9 @@ const openSwiper = (count: number) => {
   const draw = (isCovered = false) =>
     act(() =>
       root.render(
-        <Activity mode={isCovered ? 'hidden' : 'visible'}>
+        <Kept isSeen={!isCovered}>
           <Swiper>{pages}</Swiper>
-        </Activity>,
+        </Kept>,
       ),
     );
   draw();

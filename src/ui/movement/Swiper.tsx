@@ -1,4 +1,5 @@
 import { type PointerEvent, type ReactNode, useEffect, useRef, useState } from 'react';
+import { useIsSeen } from '../page/Kept';
 import styles from './Swiper.module.css';
 import { useStillness } from './useStillness';
 
@@ -46,6 +47,7 @@ export const Swiper = ({ children, indicator = 'bars', interval = 3000, speed = 
   const { shift, isGliding, side } = position;
   const page = Math.min(position.page, count - 1);
   const isStill = useStillness();
+  const isSeen = useIsSeen();
   const isMoving = count > 1 && !isStill && drag === undefined;
 
   useEffect(() => {
@@ -58,13 +60,13 @@ export const Swiper = ({ children, indicator = 'bars', interval = 3000, speed = 
   }, [isMoving, interval]);
 
   useEffect(() => {
-    if (!position.isGliding) return;
+    if (!position.isGliding || !isSeen) return;
     const timer = setTimeout(
       () => setPosition((now) => ({ ...start, page: wrap(now.page - now.shift, count) })),
       speed,
     );
     return () => clearTimeout(timer);
-  }, [position, count, speed]);
+  }, [position, count, speed, isSeen]);
 
   const hold = (event: PointerEvent) => {
     wasDragged.current = false;

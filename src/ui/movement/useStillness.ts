@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { useIsSeen } from '../page/Kept';
 
 const wish = () => matchMedia('(prefers-reduced-motion: reduce)');
 
@@ -8,5 +9,8 @@ const subscribe = (listener: () => void) => {
   return () => query.removeEventListener('change', listener);
 };
 
-/** Whether the user has asked the system for less movement. */
-export const useStillness = () => useSyncExternalStore(subscribe, () => wish().matches);
+/** Whether nothing is to move: the user has asked the system for less movement, or nobody sees it. */
+export const useStillness = () => {
+  const isWished = useSyncExternalStore(subscribe, () => wish().matches);
+  return !useIsSeen() || isWished;
+};

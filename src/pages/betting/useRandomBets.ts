@@ -1,0 +1,29 @@
+import { useContext, useEffect } from 'react';
+import { findLotteryFamily } from '../../domain/lottery/LotteryFamily';
+import { PageContext } from '../../navigation/PageContext';
+import { pageStack } from '../../navigation/pageStack';
+import { eventBus } from '../../store/eventBus';
+import { RandomOneBetEvent } from '../../store/events/RandomOneBetEvent';
+import type { Betting } from './createBetting';
+
+/** Of several betting pages of one lottery that lie over each other, the topmost. */
+const findTopmostKey = (lotteryId: number) =>
+  pageStack
+    .getPages()
+    .filter(
+      ({ name, args }) =>
+        name === findLotteryFamily(lotteryId) && 'lottery' in args && args.lottery.id === lotteryId,
+    )
+    .at(-1)?.key;
+
+/** Adds a random bet whenever the cart, which lies over this page, asks for one. */
+export const useRandomBets = ({ lottery, addRandomBet }: Betting) => {
+  const key = useContext(PageContext);
+  useEffect(
+    () =>
+      eventBus.listen(RandomOneBetEvent, ({ lotteryId }) => {
+        if (lotteryId === lottery.id && findTopmostKey(lotteryId) === key) addRandomBet();
+      }),
+    [lottery, addRandomBet, key],
+  );
+};
