@@ -1,6 +1,8 @@
 import type { Json } from '../json/parseJson';
-import { asListOf, asMap, member, required } from '../json/read';
-import { Paginator, readPaginator } from './Paginator';
+import { asMap, member, orElse, readListOf, required } from '../json/read';
+import { Paginator } from './Paginator';
+
+const readPaginator = orElse(member(Paginator.fromJson), Paginator.initial);
 
 /** One page of rows with the paging block that came with it. */
 export interface PageResult<Row> {
@@ -15,8 +17,8 @@ export const PageResult = {
     (json: Json): PageResult<Row> => {
       const map = asMap(json);
       return {
-        paginator: readPaginator(map, 'paginator') ?? Paginator.initial,
-        data: required(member(asListOf(readRow)), map, rowsKey),
+        paginator: readPaginator(map, 'paginator'),
+        data: required(readListOf(readRow), map, rowsKey),
       };
     },
 };

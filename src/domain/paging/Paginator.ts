@@ -1,4 +1,4 @@
-import { member, readFlag, readInteger } from '../json/read';
+import { readFlag, readInteger } from '../json/read';
 import { record } from '../json/record';
 
 const initial: Paginator = {
@@ -40,8 +40,6 @@ export const Paginator = {
     totalPages: readInteger,
   }),
 };
-
-export const readPaginator = member(Paginator.fromJson);
 
 export type PageNumber = Paginator['nextPage'];
 

@@ -1,4 +1,5 @@
 import { asMap, readLabel, required } from '../../domain/json/read';
+import { record } from '../../domain/json/record';
 import { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
 import { LatelyOpenResults, readOpenResultList } from '../../domain/lottery/LatelyOpenResults';
 import { readLongDragonList } from '../../domain/lottery/LotteryLongDragon';
@@ -33,10 +34,12 @@ export const LotteryResultApi = {
 
   /** The last draw of the day. */
   getLastLotteryExpect: (lotteryId: number) =>
-    HttpUtil.call('get.last.lottery.result', '1.0', { lotteryId }, (body) => ({
-      expect: readLabel(asMap(body), 'expect'),
-      shortExpect: readLabel(asMap(body), 'shortExpect'),
-    })),
+    HttpUtil.call(
+      'get.last.lottery.result',
+      '1.0',
+      { lotteryId },
+      record({ expect: readLabel, shortExpect: readLabel }),
+    ),
 
   /** Streaks of at least so many draws; the server lists none below 3. */
   getLongDragonList: (minCount: number) =>

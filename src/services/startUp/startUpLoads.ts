@@ -1,7 +1,8 @@
 import { HostShell } from '../../device/HostShell';
 import { RuntimeData } from '../../device/RuntimeData';
 import type { Json } from '../../domain/json/parseJson';
-import { asListOf, asMap, readFlag, readInteger, required } from '../../domain/json/read';
+import { asListOf, needed, orElse, readFlag, readInteger } from '../../domain/json/read';
+import { record } from '../../domain/json/record';
 import { LotteryData } from '../../domain/lottery/LotteryData';
 import { AdvApi } from '../../server/apis/AdvApi';
 import { LotteryApi } from '../../server/apis/LotteryApi';
@@ -36,13 +37,10 @@ const restoreLogin: Load = async () => {
   return () => applyAuthInfo(authInfo);
 };
 
-const readGameStatus = (json: Json) => {
-  const map = asMap(json);
-  return {
-    gameId: required(readInteger, map, 'gameId'),
-    needUpdate: readFlag(map, 'needUpdate') ?? false,
-  };
-};
+const readGameStatus = record({
+  gameId: needed(readInteger),
+  needUpdate: orElse(readFlag, false),
+});
 
 /**
  * Which card games are on the device. Game 0 is the engine's base package, which all others need. A host that doesn't
