@@ -1,28 +1,17 @@
-import type { Page } from 'playwright-core';
-import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { provideClient } from './browser';
+import { beforeEach, describe, expect, it } from 'vitest';
+import { open, page } from './browser';
+import { button, press, pressTwice } from './hands';
 
-const client = provideClient();
-let page: Page;
-
-beforeAll(async () => {
-  page = await client.open('/dev/controls.html?only=Dialogs');
+beforeEach(async () => {
+  await open('/dev/controls.html?only=Dialogs');
   await button('询问').waitFor();
+  await run('window.calls = 0; window.count = () => { calls += 1 };');
 });
-beforeEach(() => run('window.calls = 0; window.count = () => { calls += 1 };'));
 
-const button = (name: string) => page.getByRole('button', { name, exact: true });
 const texts = () => page.locator('dialog[open]').allInnerTexts();
 
-/** Runs a piece of code as a page of the client would; what it stores in `window` is there for the next. */
-const run = (code: string) =>
-  page.evaluate(`(async () => {
-    const { Modal } = await import('/src/ui/dialog/Modal.tsx');
-    const { openConfirmDialog } = await import('/src/ui/dialog/ConfirmDialog.tsx');
-    const { showToast } = await import('/src/ui/dialog/showToast.tsx');
-    const { pageStack } = await import('/src/navigation/pageStack.ts');
-    ${code}
-  })()`);
+/** Runs a piece of code as a page of the client would, with what the section of dialogs gives to the console. */
+const run = (code: string) => page.evaluate(`(() => { ${code} })()`);
 
 const countCalls = () => page.evaluate('window.calls');
 
@@ -35,7 +24,7 @@ describe('a dialog', () => {
     await expect.poll(texts).toEqual(['提交中', expect.stringContaining('上面')]);
     await run('box.close(); box.close();');
     await expect.poll(texts).toEqual([expect.stringContaining('上面')]);
-    await button('确定').tap();
+    await press('确定');
     await expect.poll(texts).toEqual([]);
     expect(await countCalls()).toBe(1);
     await run(`window.later = Modal.alert('以后'); box.close();`);
@@ -125,20 +114,15 @@ describe('a dialog', () => {
 });
 
 it('sends once for two quick presses, tells a failure and lets the user try again', async () => {
-  const press = () =>
-    button('付款').evaluate((element: HTMLElement) => {
-      element.click();
-      element.click();
-    });
-  await press();
+  await pressTwice('付款');
   await button('请稍后...').evaluate((element: HTMLElement) => element.click());
   await expect.poll(texts).toEqual([expect.stringContaining('已付款')]);
-  await button('确定').tap();
-  await press();
+  await press('确定');
+  await pressTwice('付款');
   await expect.poll(texts).toEqual([expect.stringContaining('余额不足')]);
   await page.getByText('已发送2次').waitFor({ state: 'attached' });
-  await button('确定').tap();
-  await press();
+  await press('确定');
+  await pressTwice('付款');
   await expect.poll(texts).toEqual([expect.stringContaining('已付款')]);
 });
 
@@ -149,9 +133,8 @@ it('saves a picture under a name that albums know, and nothing that is none', as
   };
   const save = async (address: keyof typeof answers) => {
     await page.route(`**/${address}`, (route) => route.fulfill(answers[address]));
-    await page.evaluate(`import('/src/ui/picture/saveImage2Photo.ts')
-      .then(({ saveImage2Photo }) => saveImage2Photo('/${address}'))`);
-    await button('保存').tap();
+    await run(`saveImage2Photo('/${address}')`);
+    await press('保存');
   };
   const saved = page.waitForEvent('download');
   await save('good.htm?id=7');

@@ -1,25 +1,17 @@
-import type { Page } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
-import { provideClient } from './browser';
-import { recordCalls } from './recordCalls';
-
-const client = provideClient();
-let page: Page;
+import { calls, control, open, page } from './browser';
+import { openTab } from './hands';
 
 beforeEach(async () => {
-  await page?.context().close();
-  await client.control({ reset: true });
-  await client.control({ time: '2027-01-01T10:00:00+08:00' });
-  page = await client.open('/');
-  await bar('游戏大厅').waitFor();
+  await control({ time: '2027-01-01T10:00:00+08:00' });
+  await open();
 });
 
-const bar = (name: string) => page.locator('nav').getByRole('button', { name });
 const tab = (name: string) => page.getByRole('tab', { name });
 const selectedTabs = () => page.getByRole('tab', { selected: true }).allInnerTexts();
 
 it('leads to the betting page of a lottery and waits for the return', async () => {
-  await bar('游戏大厅').tap();
+  await openTab('游戏大厅');
   await tab('时时彩').tap();
   await page.getByRole('button', { name: '岚辉三分彩' }).tap();
   await page.getByRole('button', { name: '投注', exact: true }).waitFor();
@@ -29,10 +21,9 @@ it('leads to the betting page of a lottery and waits for the return', async () =
 });
 
 it('draws nothing anew but the time left, and asks for draws only while it is seen', async () => {
-  const calls = recordCalls(page);
   const countQuestions = () =>
     calls.filter(({ method }) => method === 'get.current.previous.expect').length;
-  await bar('游戏大厅').tap();
+  await openTab('游戏大厅');
   await tab('低频彩').tap();
   await page.getByText('数据加载中...').first().waitFor({ state: 'detached' });
 
@@ -52,22 +43,19 @@ it('draws nothing anew but the time left, and asks for draws only while it is se
   expect(changes.length).toBeGreaterThanOrEqual(2 * rows);
   expect(changes.length).toBeLessThanOrEqual(4 * rows);
 
-  await bar('竞技汇').tap();
+  await openTab('竞技汇');
   const before = countQuestions();
-  await client.control({ advance: 7 * 24 * 3600 });
+  await control({ advance: 7 * 24 * 3600 });
   await page.waitForTimeout(3000);
   expect(countQuestions()).toBe(before);
-  await bar('游戏大厅').tap();
+  await openTab('游戏大厅');
   await expect.poll(countQuestions).toBeGreaterThan(before);
 });
 
 it("opens on the platform's default tab, and on the lotteries from the home page", async () => {
-  await page.evaluate(`(async () => {
-    const { store } = await import('/src/store/store.ts');
-    const { RefreshHomeStateAction } = await import('/src/store/slices/homeState.ts');
-    store.dispatch(RefreshHomeStateAction({ defaultTab: 2 }));
-  })()`);
-  await bar('游戏大厅').tap();
+  await control({ setting: 'APP_INDEX_SETTINGS', value: { defaultTab: 2 } });
+  await page.reload();
+  await openTab('游戏大厅');
   await tab('视讯直播').waitFor();
   expect(await page.getByRole('tab').allInnerTexts()).toEqual([
     '视讯直播',
@@ -77,7 +65,8 @@ it("opens on the platform's default tab, and on the lotteries from the home page
     '体育',
   ]);
   expect(await selectedTabs()).toEqual(['视讯直播']);
-  await bar('首页').tap();
+  await openTab('首页');
+  await tab('数字游戏').tap();
   await page.getByRole('button', { name: '更多游戏' }).tap();
   await tab('棋牌汇').waitFor();
   expect(await selectedTabs()).toEqual(['数字游戏', '全部']);

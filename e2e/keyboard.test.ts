@@ -1,30 +1,21 @@
-import type { Page } from 'playwright-core';
 import { beforeEach, describe, expect, it } from 'vitest';
-import { provideClient } from './browser';
-
-const client = provideClient();
-let page: Page;
+import { open, page } from './browser';
+import { button, field, press, pressTwice } from './hands';
 
 beforeEach(async () => {
-  await page?.context().close();
-  page = await client.open('/dev/controls.html?only=SecretsAndNumbers', {
-    width: 360,
-    height: 640,
-  });
+  await open('/dev/controls.html?only=SecretsAndNumbers', { width: 360, height: 640 });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await button('转账').waitFor();
 });
 
-const button = (name: string) => page.getByRole('button', { name, exact: true });
-const field = (name: string) => page.getByLabel(name, { exact: true });
 const keyboard = () => page.getByRole('group', { name: '数字键盘' });
 const select = (name: string, start: number, end = start) =>
   field(name).evaluate(
     (input: HTMLInputElement, range) => input.setSelectionRange(range[0] ?? 0, range[1] ?? 0),
     [start, end],
   );
-const press = async (keys: string) => {
-  for (const key of keys) await button(key === '<' ? '删除' : key).tap();
+const pressKeys = async (keys: string) => {
+  for (const key of keys) await press(key === '<' ? '删除' : key);
 };
 const paste = async (name: string, text: string) => {
   await page.evaluate((copied) => navigator.clipboard.writeText(copied), text);
@@ -38,16 +29,16 @@ describe('the number keyboard', () => {
   it('types and deletes at the caret and over a selection, together with a real one', async () => {
     await field('单注').tap();
     await select('单注', 1, 3);
-    await press('9');
+    await pressKeys('9');
     expect(await field('单注').inputValue()).toBe('194');
-    await press('<0');
+    await pressKeys('<0');
     await page.keyboard.type('x.5');
     expect(await field('单注').inputValue()).toBe('1054');
     await select('单注', 0, 3);
-    await press('<');
-    await press('7');
+    await pressKeys('<');
+    await pressKeys('7');
     expect(await field('单注').inputValue()).toBe('74');
-    await press('123456789');
+    await pressKeys('123456789');
     expect(await field('单注').inputValue()).toBe('71234564');
   });
 
@@ -81,7 +72,7 @@ describe('the number keyboard', () => {
     };
     await field('追号期数').tap();
     await expect.poll(() => isInView('追号期数')).toBe(true);
-    await button('收起键盘').tap();
+    await press('收起键盘');
     await field('单注').tap();
     await page.waitForTimeout(400);
     await field('追号期数').tap();
@@ -90,9 +81,9 @@ describe('the number keyboard', () => {
   });
 
   it('works inside a dialog, leaves it in view and goes first on the way back', async () => {
-    await button('投注确认').tap();
+    await press('投注确认');
     await field('单注金额').tap();
-    await press('5');
+    await pressKeys('5');
     expect(await field('单注金额').inputValue()).toBe('205');
     const [confirm, pad] = await Promise.all([
       button('立即购买').boundingBox(),
@@ -107,7 +98,7 @@ describe('the number keyboard', () => {
     await field('单注金额').tap();
     await keyboard().waitFor();
     // One tap is enough although it also closes the keyboard, which moves the dialog.
-    await button('立即购买').tap();
+    await press('立即购买');
     await page.locator('dialog').waitFor({ state: 'detached' });
   });
 });
@@ -143,24 +134,24 @@ describe('the boxes for a code', () => {
   });
 
   it('offer the clipboard to a double tap, and leave a long press to the phone once that is refused', async () => {
-    const press = (name: string) => field(name).dblclick();
+    const openMenu = (name: string) => field(name).dblclick();
     await page.evaluate(() => navigator.clipboard.writeText('12-34 5678'));
-    await press('验证码');
+    await openMenu('验证码');
     expect(await button('复制').count()).toBe(0);
-    await button('粘贴').tap();
+    await press('粘贴');
     await expect.poll(() => field('验证码').inputValue()).toBe('123456');
-    await press('验证码');
-    await button('复制').tap();
+    await openMenu('验证码');
+    await press('复制');
     await expect.poll(readClipboard).toBe('123456');
 
-    await press('密码');
+    await openMenu('密码');
     expect(await button('复制').count()).toBe(0);
     await page.evaluate(() => {
       navigator.clipboard.readText = () => Promise.reject();
     });
-    await button('粘贴').tap();
+    await press('粘贴');
     await page.getByText('粘贴失败，请重试').waitFor();
-    await press('密码');
+    await openMenu('密码');
     expect(await button('粘贴').count()).toBe(0);
   });
 });
@@ -169,24 +160,19 @@ describe('a payment that may need a dynamic code', () => {
   const payments = () => field('已转账').textContent();
 
   it('is not sent when the question for the code fails', async () => {
-    await button('失败').tap();
-    await button('转账').tap();
+    await press('失败');
+    await press('转账');
     await page.getByText('网络异常，请稍后再试').waitFor();
-    await button('确定').tap();
+    await press('确定');
     await expect.poll(() => page.locator('dialog').count()).toBe(0);
     expect(await payments()).toBe('');
   });
 
   it('goes out once for two quick presses, with the code that the field shows', async () => {
-    const pressTwice = (name: string) =>
-      button(name).evaluate((pressed: HTMLElement) => {
-        pressed.click();
-        pressed.click();
-      });
     await pressTwice('转账');
     const code = field('请输入6位动态验证码').and(page.locator('input'));
     await code.fill('12345');
-    await button('确定').tap();
+    await press('确定');
     await page.getByRole('alert').getByText('请输入6位动态验证码').waitFor();
     await code.tap();
     await page.keyboard.type('9');
@@ -202,18 +188,18 @@ it('asks whether there is a payment password until it knows, and again once one 
   const answerWith = (answer: string) =>
     page.getByText(answer, { exact: true }).dispatchEvent('click');
   await answerWith('失败');
-  await button('提款密码').tap();
+  await press('提款密码');
   await button('网络异常，请稍后再试').waitFor();
   await answerWith('未设置');
-  await button('网络异常，请稍后再试').tap();
+  await press('网络异常，请稍后再试');
   await page.getByText('您还没有设置提现密码，无法操作').waitFor();
-  await button('立即设置').tap();
+  await press('立即设置');
   await answerWith('已设置');
   await page.goBack();
   await field('请输入提款密码').fill('12345');
-  await button('确定').tap();
+  await press('确定');
   await page.getByText('请输入6位提款密码').waitFor();
   await field('请输入提款密码').fill('123456');
-  await button('确定').tap();
+  await press('确定');
   await page.getByText('6位密码', { exact: true }).waitFor();
 });

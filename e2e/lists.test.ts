@@ -1,19 +1,17 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { provideClient } from './browser';
-
-const client = provideClient();
+import { open, page } from './browser';
 
 const openLists = async (name: 'quiet' | 'loud' | 'tabs') => {
-  const page = await client.open('/dev/controls.html?only=Lists');
+  await open('/dev/controls.html?only=Lists');
   const list = page.getByTestId(name);
   await list.getByText('三页 1', { exact: true }).waitFor();
   await list.scrollIntoViewIfNeeded();
-  return { page, list };
+  return list;
 };
 
 /** Pulls the list down by a part of the screen's height, as a finger does. */
-const pull = async (page: Page, list: Locator, share: number) => {
+const pull = async (list: Locator, share: number) => {
   const touch = await page.context().newCDPSession(page);
   const box = await list.getByText('三页 2', { exact: true }).boundingBox();
   if (!box) throw new Error('The list shows no second row');
@@ -28,19 +26,19 @@ const scrollRows = (list: Locator, pixels: number) =>
   list.locator('ul').evaluate((rows, way) => rows.parentElement?.scrollBy(0, way), pixels);
 
 it('asks for fresh rows when pulled far enough', async () => {
-  const { page, list } = await openLists('quiet');
+  const list = await openLists('quiet');
   const first = list.getByText('三页 1', { exact: true });
   await list.getByRole('button', { name: '删除' }).first().click();
   await first.waitFor({ state: 'detached' });
-  await pull(page, list, 0.05);
+  await pull(list, 0.05);
   await page.waitForTimeout(600);
   expect(await first.count()).toBe(0);
-  await pull(page, list, 0.3);
+  await pull(list, 0.3);
   await first.waitFor();
 });
 
 it('loads the next page at the end of the rows, until there is none', async () => {
-  const { page, list } = await openLists('quiet');
+  const list = await openLists('quiet');
   for (const next of ['三页 16', '三页 31']) {
     expect(await list.getByText(next, { exact: true }).count()).toBe(0);
     await scrollRows(list, 9999);
@@ -64,7 +62,7 @@ it('keeps the focus in its row when a row above goes', async () => {
 });
 
 it('shows the filter chosen last when an earlier one answers later', async () => {
-  const { page, list } = await openLists('loud');
+  const list = await openLists('loud');
   await list.getByRole('tab', { name: '很慢' }).click();
   await list.getByText('数据加载中，请稍后...').waitFor();
   await list.getByRole('tab', { name: '没有' }).click();
@@ -74,7 +72,7 @@ it('shows the filter chosen last when an earlier one answers later', async () =>
 });
 
 it('offers another try after every failure', async () => {
-  const { list } = await openLists('quiet');
+  const list = await openLists('quiet');
   await list.getByRole('tab', { name: '失败' }).click();
   await list.getByText('网络异常，请稍后再试').waitFor();
   await list.getByRole('button', { name: '刷新' }).click();
@@ -82,7 +80,7 @@ it('offers another try after every failure', async () => {
 });
 
 it('keeps only the rows near the view of a thousand, none of them blank', async () => {
-  const { page, list } = await openLists('quiet');
+  const list = await openLists('quiet');
   await list.getByRole('tab', { name: '千条' }).click();
   await list.getByText('千条 1', { exact: true }).waitFor();
   const row = list.getByText('千条 1000', { exact: true });
@@ -95,7 +93,7 @@ it('keeps only the rows near the view of a thousand, none of them blank', async 
 });
 
 it('brings a tab back as it was left', async () => {
-  const { list } = await openLists('tabs');
+  const list = await openLists('tabs');
   await scrollRows(list, 300);
   const row = list.getByText('三页 8', { exact: true });
   const before = await row.boundingBox();

@@ -1,14 +1,8 @@
-import type { Page } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
-import { provideClient } from './browser';
-
-const client = provideClient();
-let page: Page;
+import { control, open, page } from './browser';
 
 beforeEach(async () => {
-  await page?.context().close();
-  await client.control({ reset: true });
-  page = await client.open('/dev/controls.html?only=Betting');
+  await open('/dev/controls.html?only=Betting');
   await button('岚辉赛车').tap();
 });
 
@@ -36,14 +30,14 @@ it('closes by a tap or the way back, but not when it shows the numbers in other 
 });
 
 it('says why it is empty and tries again, and keeps its rows when a later load fails', async () => {
-  await client.control({ fault: 'refuse', method: 'get.lately.opencode', message: '系统繁忙' });
+  await control({ fault: 'refuse', method: 'get.lately.opencode', message: '系统繁忙' });
   await openTable();
   await button('系统繁忙').waitFor();
-  await client.control({ fault: 'none', method: 'get.lately.opencode' });
+  await control({ fault: 'none', method: 'get.lately.opencode' });
   await button('系统繁忙').tap();
   await rows().nth(9).waitFor();
 
-  await client.control({ fault: 'status', method: 'get.lately.opencode', times: 1 });
+  await control({ fault: 'status', method: 'get.lately.opencode', times: 1 });
   const answer = page.waitForResponse((response) => response.status() === 500);
   await openTable();
   await openTable();

@@ -1,15 +1,8 @@
-import type { Page } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
-import { provideClient } from './browser';
+import { clientUrl, page, takePhone } from './browser';
+import { openTab, press } from './hands';
 
-const client = provideClient();
-let page: Page;
-
-beforeEach(async () => {
-  await page?.context().close();
-  page = await client.open('/');
-  await page.getByRole('button', { name: '首页' }).waitFor();
-});
+beforeEach(() => takePhone());
 
 /** Lets an address answer with a page, as its server would. */
 const serve = (address: string, body: string) =>
@@ -17,26 +10,32 @@ const serve = (address: string, body: string) =>
     .context()
     .route(address, (route) => route.fulfill({ contentType: 'text/html; charset=utf-8', body }));
 
-const show = (path: string) =>
-  page.evaluate(`import('/src/navigation/RouteHelper.ts').then(({ RouteHelper }) => {
-    RouteHelper.pushWidget('WebViewPage', { title: '说明', path: ${JSON.stringify(path)} });
-  })`);
+/** Opens a page of the platform server. */
+const openTerms = async () => {
+  await page.goto('/');
+  await openTab('我的');
+  await press('立即注册');
+  await press('《用户协议》');
+};
 
-const shown = () => page.frameLocator('iframe[title="说明"]');
+const shown = () => page.frameLocator('iframe[title="用户协议"]');
 
-it.each(['/explain.html', 'https://pages.example/explain.html'])(
-  'lets the page at %s ask for addresses and nothing else',
-  async (path) => {
+it.each(['localhost', 'platform.localhost'])(
+  'lets the page of a server at %s ask for addresses and nothing else',
+  async (host) => {
+    const address = new URL('/api', clientUrl);
+    address.hostname = host;
+    await page.route('**/discovery', (route) => route.fulfill({ json: { address } }));
     await serve('https://help.example/', 'help');
     await serve(
-      `**/explain.html`,
+      '**/legalStatement.html',
       `<script>try { parent.document.title = 'taken'; } catch {}
         const ask = (address) => parent.postMessage(address, '*');</script>
       <button onclick="ask('javascript:document.title=1')">坏</button>
       <button onclick="ask('https://help.example/')">好</button>
       <button onclick="top.location = 'https://help.example/'">离开</button>`,
     );
-    await show(path);
+    await openTerms();
     const opened: string[] = [];
     page.context().on('page', (other) => opened.push(other.url()));
     await shown().getByText('坏').tap();
@@ -49,29 +48,29 @@ it.each(['/explain.html', 'https://pages.example/explain.html'])(
     expect(other.url()).toBe('https://help.example/');
     expect(opened).toHaveLength(1);
     expect(await page.title()).toBe('汀语');
-    expect(page.url()).toBe(client.url);
+    expect(page.url()).toBe(clientUrl);
   },
 );
 
 it('says when a page cannot be fetched, and tries again', async () => {
-  await page.context().route('**/explain.html', (route) => route.abort());
-  await show('https://pages.example/explain.html');
+  await page.context().route('**/legalStatement.html', (route) => route.abort());
+  await openTerms();
   await page.getByText('网络异常，请稍后再试').waitFor();
-  await page.context().unroute('**/explain.html');
-  await serve('**/explain.html', '协议');
-  await page.getByRole('button', { name: '刷新' }).tap();
+  await page.context().unroute('**/legalStatement.html');
+  await serve('**/legalStatement.html', '协议');
+  await press('刷新');
   await shown().getByText('协议').waitFor();
 });
 
 it('goes back to where the member was, also after links were followed in the page', async () => {
-  await serve('**/explain.html', '<a href="/more.html">更多</a>');
+  await serve('**/legalStatement.html', '<a href="/more.html">更多</a>');
   await serve('**/more.html', '详情');
-  await show('https://pages.example/explain.html');
+  await openTerms();
   await shown().getByText('更多').tap();
   await shown().getByText('详情').waitFor();
-  await page.getByRole('button', { name: '返回' }).tap();
+  await press('返回');
   await page.locator('iframe').waitFor({ state: 'detached' });
-  await show('https://pages.example/explain.html');
+  await press('《用户协议》');
   await shown().getByText('更多').waitFor();
   await page.goBack();
   await page.locator('iframe').waitFor({ state: 'detached' });

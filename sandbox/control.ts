@@ -10,7 +10,7 @@ import {
 import { describeOrder } from './methods/orders';
 import { UnreadableRequestError } from './protocol/readRequest';
 import type { Sandbox } from './Sandbox';
-import { computeDynamicCode } from './state/dynamicCode';
+import { computeDynamicCode, createSecretKey } from './state/dynamicCode';
 import type { State } from './state/State';
 
 const findLottery = (order: JsonMap, state: State) =>
@@ -79,6 +79,18 @@ const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => un
   dynamicCode: (order, { state }) => {
     const account = state.accounts.find(required(readText, order, 'dynamicCode'));
     return account?.secretKey && computeDynamicCode(account.secretKey);
+  },
+
+  /** {"bindDynamicCode": "linxia"} gives the member an authenticator. */
+  bindDynamicCode: (order, { state }) => {
+    const account = state.accounts.find(required(readText, order, 'bindDynamicCode'));
+    if (account) Object.assign(account, { secretKey: createSecretKey(), isSecretBound: true });
+  },
+
+  /** {"beginSession": "linxia"} logs the account in and gives the session's id. */
+  beginSession: (order, { state }) => {
+    const account = state.accounts.find(required(readText, order, 'beginSession'));
+    return account && state.accounts.begin(account, 'Android').sessionId;
   },
 
   /** {"endSession": "linxia"} logs the account out. */

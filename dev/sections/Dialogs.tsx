@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { pageStack } from '../../src/navigation/pageStack';
 import { OapError } from '../../src/server/OapError';
 import { Button } from '../../src/ui/Button';
 import { openConfirmDialog } from '../../src/ui/dialog/ConfirmDialog';
@@ -6,6 +7,7 @@ import { Modal } from '../../src/ui/dialog/Modal';
 import { showPopupMenu } from '../../src/ui/dialog/showPopupMenu';
 import { showToast } from '../../src/ui/dialog/showToast';
 import { openImagePreview } from '../../src/ui/picture/ImagePreview';
+import { saveImage2Photo } from '../../src/ui/picture/saveImage2Photo';
 import { useAction } from '../../src/ui/useAction';
 import styles from './Dialogs.module.css';
 
@@ -40,6 +42,9 @@ const samples: Record<string, () => void> = {
   短提示: () => showToast('复制成功'),
   长提示: () => showToast('对不起，试玩账号不能使用此功能，请先登录', 'long'),
 };
+
+/** For the browser's console, and for tests of what no sample shows. */
+Object.assign(globalThis, { Modal, openConfirmDialog, pageStack, saveImage2Photo, showToast });
 
 /** Pays after half a second; every second payment is refused. */
 const Payment = () => {

@@ -11,12 +11,7 @@ export const settingMethods: Methods = {
     return value;
   }),
 
-  'get.app.index.settings': open([], () => ({
-    lotteryRankingType: { showName: '中奖榜' },
-    defaultTab: 0,
-    defaultMenu: 0,
-    siteKey: '1',
-  })),
+  'get.app.index.settings': open([], ({ state }) => state.settings.APP_INDEX_SETTINGS),
 
   'get.betting.config': open([], () => limits),
 

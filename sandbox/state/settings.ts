@@ -1,6 +1,6 @@
 import type { Json } from '../../src/domain/json/parseJson';
 
-/** What "get.config" answers, by key. */
+/** What "get.config" answers, by key; how the client opens has a method of its own. */
 export type Settings = Record<string, Json>;
 
 /** The grade that every member has. */
@@ -83,4 +83,10 @@ export const defaultSettings = (): Settings => ({
   USER_VIP_CONFIG: { vipDescrip: '每投注1元积1分，升级时自动发放晋级礼金。' },
   CUSTOM_SERVICE_URL: 'https://help.example/',
   WEAK_SECURITY_PROMPTS: [],
+  APP_INDEX_SETTINGS: {
+    lotteryRankingType: { showName: '中奖榜' },
+    defaultTab: 0,
+    defaultMenu: 0,
+    siteKey: '1',
+  },
 });

@@ -1,0 +1,56 @@
+import { control, page } from './browser';
+
+// What every browser test does with the page that it has open. Where several things have a name, the topmost is meant.
+
+export const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+
+/** By its label or by the hint in it. */
+export const field = (name: string) =>
+  page
+    .getByLabel(name, { exact: true })
+    .or(page.getByPlaceholder(name, { exact: true }))
+    .last();
+
+export const dialog = (text = '') => page.locator('dialog:modal', { hasText: text }).last();
+
+export const press = (name: string) => button(name).tap();
+
+/** Two presses without a moment between them in which the page could draw. */
+export const pressTwice = (name: string) =>
+  button(name).evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
+
+/** Fills in fields by their names. */
+export const type = async (texts: Readonly<Record<string, string>>) => {
+  for (const [name, text] of Object.entries(texts)) await field(name).fill(text);
+};
+
+/** Types digit by digit into the boxes for a code, over what stands there. */
+export const typeCode = async (name: string, digits: string) => {
+  await field(name).press('End');
+  for (let left = 0; left < 6; left += 1) await field(name).press('Backspace');
+  await field(name).pressSequentially(digits);
+};
+
+/** Types what the present picture shows. */
+export const typeCaptcha = async (name: string) => {
+  await page.locator('[aria-label="刷新验证码"][aria-busy="false"] img').waitFor();
+  await field(name).fill(String(await control({ captcha: true })));
+};
+
+/** Goes to one of the main screen's tabs. */
+export const openTab = (name: string) =>
+  page.locator('nav').getByRole('button', { name, exact: true }).tap();
+
+/** Reads a dialog and agrees with it. */
+export const agree = async (message: string) => {
+  await dialog(message).waitFor();
+  await press('确定');
+  await page.getByText(message).waitFor({ state: 'detached' });
+};
+
+/** Waits for a short message that goes by itself. */
+export const seeToast = (text: string) =>
+  page.getByRole('alert').filter({ hasText: text }).waitFor();
