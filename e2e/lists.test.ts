@@ -51,7 +51,7 @@ it('loads the next page at the end of the rows, until there is none', async () =
 });
 
 it('keeps the focus in its row when a row above goes', async () => {
-  const { list } = await openLists('quiet');
+  const list = await openLists('quiet');
   const row = (name: string) =>
     list.getByRole('listitem').filter({ has: list.page().getByText(name, { exact: true }) });
   const remove = row('三页 4').getByRole('button', { name: '删除' });

@@ -1,36 +1,29 @@
-import type { Page } from 'playwright-core';
-import { beforeAll, expect, it } from 'vitest';
-import { provideClient } from './browser';
+import { beforeEach, expect, it } from 'vitest';
+import { open, page } from './browser';
+import { press, seeToast } from './hands';
 
-const client = provideClient();
-let page: Page;
-
-beforeAll(async () => {
-  page = await client.open('/dev/controls.html?only=Menus');
-});
-
-const button = (name: string) => page.getByRole('button', { name, exact: true });
+beforeEach(() => open('/dev/controls.html?only=Menus'));
 
 it.each([
   ['a sheet', '消息', '转发'],
   ['a drawer', '侧栏', '群友2'],
 ])('%s gives the choice, and nothing when it is left', async (_, opener, choice) => {
-  const open = async () => {
-    await button(opener).tap();
+  const openMenu = async () => {
+    await press(opener);
     // Only then does a tap beside it count.
     await page.waitForTimeout(350);
   };
-  await open();
-  await button(choice).tap();
-  await page.getByRole('alert').getByText(choice).waitFor();
+  await openMenu();
+  await press(choice);
+  await seeToast(choice);
   for (const leave of [
     () => page.goBack(),
     () => page.keyboard.press('Escape'),
     () => page.touchscreen.tap(20, 300),
   ]) {
-    await open();
+    await openMenu();
     await leave();
-    await page.getByRole('alert').getByText('没有选择').waitFor();
+    await seeToast('没有选择');
     expect(await page.locator('dialog:modal').count()).toBe(0);
   }
 });
