@@ -10,7 +10,6 @@ import { Page } from '../../ui/page/Page';
 import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
 import { splitContactMobile } from './security/splitContactMobile';
-import { useWhileOpen } from './shared/useWhileOpen';
 
 const numberLength = 11;
 
@@ -20,14 +19,13 @@ const checkNumber: Check = (text) =>
 const PhoneForm = ({ countryCode, number }: ReturnType<typeof splitContactMobile>) => {
   const fields = useFields({ number }, { number: checkNumber });
   const field = fields.bind('number');
-  const whileOpen = useWhileOpen();
   const { run: save } = useAction(async () => {
     const contactMobile = `${countryCode} ${fields.texts.number}`;
-    await Modal.loadingWhile(
-      whileOpen(OauthApi.saveUserPhone({ contactMobile, validationCode: '' })),
-      { text: '正在提交号码...', barrierDismissible: false },
-    );
-    Modal.alert('提交号码成功');
+    await Modal.loadingWhile(OauthApi.saveUserPhone({ contactMobile, validationCode: '' }), {
+      text: '正在提交号码...',
+      barrierDismissible: false,
+    });
+    return () => Modal.alert('提交号码成功');
   });
 
   return (

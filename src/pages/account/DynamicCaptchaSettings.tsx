@@ -21,7 +21,6 @@ import styles from './DynamicCaptchaSettings.module.css';
 import { loadCaptchaConfig } from './loadCaptchaConfig';
 import { DetailGoogleCodeDialog } from './security/DetailGoogleCodeDialog';
 import { VerifyGoogleCodeDialog } from './security/VerifyGoogleCodeDialog';
-import { useWhileOpen } from './shared/useWhileOpen';
 
 /** Shows the secret for a dynamic code. Who leaves the dialog before the answer doesn't see it. */
 const showSecret = async () => {
@@ -42,8 +41,6 @@ interface BindingProps {
 }
 
 const Binding = ({ isBound, onChange }: BindingProps) => {
-  const whileOpen = useWhileOpen();
-
   /** A dialog's code goes to a call that changes the binding; a refusal leaves the dialog open. */
   const changeWith =
     (call: (code: string) => Promise<string>, close: () => void) => async (code: string) => {
@@ -56,13 +53,14 @@ const Binding = ({ isBound, onChange }: BindingProps) => {
   const { run: bind, isBusy } = useAction(async () => {
     const withdrawPassword = await askWithdrawPassword('获取动态验证码');
     if (!withdrawPassword) return;
-    const secret = await whileOpen(OauthApi.getGoogleSecretKey({ withdrawPassword }));
-    Modal.open((close) => (
-      <VerifyGoogleCodeDialog
-        secret={secret}
-        successCallback={changeWith(OauthApi.bindGoogleSecretKey, close)}
-      />
-    ));
+    const secret = await OauthApi.getGoogleSecretKey({ withdrawPassword });
+    return () =>
+      Modal.open((close) => (
+        <VerifyGoogleCodeDialog
+          secret={secret}
+          successCallback={changeWith(OauthApi.bindGoogleSecretKey, close)}
+        />
+      ));
   }, 'toast');
 
   const unbind = () =>

@@ -1,7 +1,7 @@
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
-import { OapError } from '../../server/OapError';
+import { errorMessage, OapError } from '../../server/OapError';
 import { Button } from '../../ui/Button';
 import { Modal } from '../../ui/dialog/Modal';
 import { CaptchaField } from '../../ui/form/CaptchaField';
@@ -18,7 +18,6 @@ import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
 import { HelpLinks } from './HelpLinks';
 import styles from './Login.module.css';
-import { useWhileOpen } from './shared/useWhileOpen';
 import { startLogin } from './startLogin';
 
 const offerPasswordHelp = () =>
@@ -44,9 +43,8 @@ export const Login = ({ isTab = false }: Props) => {
       captcha: needsCaptcha ? requireText('请输入验证码') : undefined,
     },
   );
-  const whileOpen = useWhileOpen();
   // One request at a time for both steps.
-  const { run, isBusy } = useAction((step: () => Promise<void>) => step());
+  const { run, isBusy } = useAction((step: () => Promise<() => void>) => step());
 
   /** The second step; `sid` belongs to the login that waits for it. */
   const askGoogleCode = (sid: string) => {
@@ -54,27 +52,34 @@ export const Login = ({ isTab = false }: Props) => {
       <InputGoogleCodeDialog
         successCallback={(googleCode) =>
           run(async () => {
-            const authInfo = await whileOpen(OauthApi.googleCodeLogin({ sid, googleCode }));
-            dialog.close();
-            startLogin(authInfo, 0);
+            const authInfo = await OauthApi.googleCodeLogin({ sid, googleCode });
+            return () => {
+              dialog.close();
+              startLogin(authInfo, 0);
+            };
           })
         }
       />,
     );
   };
 
+  const explain = (error: unknown) => {
+    captcha.reload();
+    fields.clear('captcha');
+    // The refusal may be for a picture code that nobody could be asked for.
+    if (settings.error !== undefined) settings.reload();
+    const needsCode = error instanceof OapError && error.code === 'NEED_GOOGLE_CODE';
+    // The message of this refusal is a session id: it is neither shown nor kept.
+    if (needsCode) askGoogleCode(error.message);
+    else Modal.alert(errorMessage(error));
+  };
+
   const logIn = async () => {
     try {
-      startLogin(await whileOpen(OauthApi.login(fields.texts)), 0);
+      const authInfo = await OauthApi.login(fields.texts);
+      return () => startLogin(authInfo, 0);
     } catch (error) {
-      captcha.reload();
-      fields.clear('captcha');
-      // The refusal may be for a picture code that nobody could be asked for.
-      if (settings.error !== undefined) settings.reload();
-      const needsCode = error instanceof OapError && error.code === 'NEED_GOOGLE_CODE';
-      if (!needsCode) throw error;
-      // The message of this refusal is a session id: it is neither shown nor kept.
-      askGoogleCode(error.message);
+      return () => explain(error);
     }
   };
 

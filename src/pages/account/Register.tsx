@@ -24,7 +24,6 @@ import { Agreement } from './Agreement';
 import { HelpLinks } from './HelpLinks';
 import { blankRegistration, listRegisterRows } from './listRegisterRows';
 import styles from './Register.module.css';
-import { useWhileOpen } from './shared/useWhileOpen';
 
 const tips = [
   '1、会员账号请输入4-12位英文字母或数字，不可使用中文',
@@ -46,7 +45,6 @@ const RegisterForm = ({ config, captcha }: FormProps) => {
   );
   const [isAgreed, setIsAgreed] = useState(true);
   const page = usePage<'Register'>();
-  const whileOpen = useWhileOpen();
 
   const explain = (error: unknown) => {
     fields.clear('captcha');
@@ -59,11 +57,13 @@ const RegisterForm = ({ config, captcha }: FormProps) => {
 
   const { run: register, isBusy } = useAction(async () => {
     try {
-      const authInfo = await whileOpen(OauthApi.register(fields.texts));
-      eventBus.post(new RefreshAuthInfoEvent(authInfo));
-      page.close(true);
+      const authInfo = await OauthApi.register(fields.texts);
+      return () => {
+        eventBus.post(new RefreshAuthInfoEvent(authInfo));
+        page.close(true);
+      };
     } catch (error) {
-      explain(error);
+      return () => explain(error);
     }
   });
 

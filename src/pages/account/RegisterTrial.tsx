@@ -14,7 +14,6 @@ import { Page } from '../../ui/page/Page';
 import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
 import { HelpLinks } from './HelpLinks';
-import { useWhileOpen } from './shared/useWhileOpen';
 import { startLogin } from './startLogin';
 
 const tips = [
@@ -30,10 +29,10 @@ const checks = { account: checkAccount, loginPassword: requireText('请输入密
 
 const TrialForm = ({ account }: { readonly account: string }) => {
   const fields = useFields({ account, loginPassword: '' }, checks, { followsTyping: false });
-  const whileOpen = useWhileOpen();
-  const { run: register, isBusy } = useAction(async () =>
-    startLogin(await whileOpen(OauthApi.registerTrial(fields.texts)), 4),
-  );
+  const { run: register, isBusy } = useAction(async () => {
+    const authInfo = await OauthApi.registerTrial(fields.texts);
+    return () => startLogin(authInfo, 4);
+  });
 
   return (
     <Form onSubmit={() => fields.check() && register()}>

@@ -11,7 +11,6 @@ import { Page } from '../../ui/page/Page';
 import { checkGoogleCode } from '../../ui/security/checkGoogleCode';
 import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
-import { useWhileOpen } from './shared/useWhileOpen';
 import styles from './UpdatePassword.module.css';
 
 const rows = [
@@ -34,13 +33,14 @@ const tips = [
 const PasswordForm = () => {
   const fields = useFields({ oldpwd: '', newpwd: '', repwd: '' }, {});
   const page = usePage<'UpdatePassword'>();
-  const whileOpen = useWhileOpen();
   const { run: save, isBusy } = useAction(async () => {
     const googleCode = await checkGoogleCode();
     if (googleCode === undefined) return;
-    await whileOpen(OauthApi.saveLoginPassword({ ...fields.texts, googleCode }));
-    showToast('更新密码成功，下次请使用新密码登录', 'long');
-    page.close();
+    await OauthApi.saveLoginPassword({ ...fields.texts, googleCode });
+    return () => {
+      showToast('更新密码成功，下次请使用新密码登录', 'long');
+      page.close();
+    };
   });
 
   return (

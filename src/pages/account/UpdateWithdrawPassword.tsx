@@ -14,7 +14,6 @@ import { QyPasswordInputTextField } from '../../ui/pin/QyPasswordInputTextField'
 import { checkGoogleCode } from '../../ui/security/checkGoogleCode';
 import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
-import { useWhileOpen } from './shared/useWhileOpen';
 import styles from './UpdateWithdrawPassword.module.css';
 
 const tips = [
@@ -33,10 +32,9 @@ const PasswordSteps = ({ hasPassword }: { readonly hasPassword: boolean }) => {
   const [step, setStep] = useState<keyof typeof steps>(hasPassword ? 'oldpwd' : 'newpwd');
   const fields = useFields({ oldpwd: '', newpwd: '', repwd: '' }, {});
   const page = usePage<'UpdateWithdrawPassword'>();
-  const whileOpen = useWhileOpen();
 
   const { run: verify } = useAction(async (password: string) => {
-    await Modal.loadingWhile(whileOpen(OauthApi.verifyWithdrawPassword(password)), {
+    await Modal.loadingWhile(OauthApi.verifyWithdrawPassword(password), {
       barrierDismissible: false,
     });
     setStep('newpwd');
@@ -49,9 +47,11 @@ const PasswordSteps = ({ hasPassword }: { readonly hasPassword: boolean }) => {
     }
     const googleCode = await checkGoogleCode();
     if (googleCode === undefined) return;
-    await whileOpen(OauthApi.saveWithdrawPassword({ ...fields.texts, googleCode }));
-    showToast('更新密码成功，下次请使用新提款密码');
-    page.close();
+    await OauthApi.saveWithdrawPassword({ ...fields.texts, googleCode });
+    return () => {
+      showToast('更新密码成功，下次请使用新提款密码');
+      page.close();
+    };
   });
 
   const complete = (password: string) => {
