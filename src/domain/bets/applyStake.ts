@@ -11,14 +11,13 @@ export interface AppliedStake {
 /** The whole money units in an amount, unharmed by what doubles lose: 0.3 元 are 3 角. */
 const countUnits = (money: number, unit: number) => Math.floor(money / unit + 1e-9);
 
-/** Puts the stake that the player typed on each bet, at most as high as the limits allow. No number means 2. */
-export const applyStake = (
+/** Lowers the stake to what the limits allow. */
+const limitStake = (
   order: PrepareOrder,
-  text: string,
   { maxBetUnitMoney, maxPayoutMoney }: BettingConfig,
 ): AppliedStake => {
   const messages: string[] = [];
-  let count = Number(text.replace(/\D/g, '').slice(0, 8) || 2);
+  let count = order.unitMoneyCount;
   const lower = (money: number, message: string) => {
     const most = countUnits(money, order.bettingMoneyUnit);
     if (count <= most) return;
@@ -32,5 +31,23 @@ export const applyStake = (
       maxPayoutMoney / order.maxUserBonus,
       `超过該彩种的最高派奖金额${formatDecimal(maxPayoutMoney)}元`,
     );
+  if (messages.length === 0) return { order, messages };
   return { order: PrepareOrder.setUnitMoney(order, count, order.moneyUnitType), messages };
 };
+
+/** Puts the stake that the player typed on each bet, at most as high as the limits allow. No number means 2. */
+export const applyStake = (
+  order: PrepareOrder,
+  text: string,
+  limits: BettingConfig,
+): AppliedStake => {
+  const count = Number(text.replace(/\D/g, '').slice(0, 8) || 2);
+  return limitStake(PrepareOrder.setUnitMoney(order, count, order.moneyUnitType), limits);
+};
+
+/** Sets the rebate. A lower one raises the odds, and with them what the present stake can win. */
+export const applyReturnRatio = (
+  order: PrepareOrder,
+  returnRatio: number,
+  limits: BettingConfig,
+): AppliedStake => limitStake(PrepareOrder.setReturnRatio(order, returnRatio), limits);

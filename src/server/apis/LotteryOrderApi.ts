@@ -1,4 +1,4 @@
-import { asListOf, asMap, member, required } from '../../domain/json/read';
+import { asFlag, asListOf, asMap, member, required } from '../../domain/json/read';
 import { DailyWinner } from '../../domain/lottery/DailyWinner';
 import { IndexRanking } from '../../domain/lottery/IndexRanking';
 import { LotteryOrder } from '../../domain/orders/LotteryOrder';
@@ -32,12 +32,12 @@ export type TracePlan = {
 const movesMoney = { movesMoney: true };
 
 export const LotteryOrderApi = {
-  /** `orderList` is JSON text. Gives true when the bets are placed. */
+  /** `orderList` is JSON text. Gives whether the bets are placed; an answer that says neither fails. */
   saveLotteryOrder: (params: { sessionId: string | undefined; orderList: string }) =>
-    HttpUtil.call('save.lottery.order', '2.0', params, (body) => body === true, movesMoney),
+    HttpUtil.call('save.lottery.order', '2.0', params, asFlag, movesMoney),
 
   saveLotteryOrderPlan: (params: TracePlan) =>
-    HttpUtil.call('save.lottery.order.plan', '1.0', params, (body) => body === true, movesMoney),
+    HttpUtil.call('save.lottery.order.plan', '1.0', params, asFlag, movesMoney),
 
   getLotteryOrderPage: (
     params: PageRequest & { state: 'FINISH' | 'WAITING' | 'WINNING' | 'CANCEL' },

@@ -342,16 +342,16 @@ describe('the wrappers', () => {
     expect(await OauthApi.getBalance()).toMatchObject({ amount });
   });
 
-  it.each([
-    [true, true],
-    [false, false],
-    ['true', false],
-    [null, false],
-  ])('takes a bet for placed only when the answer is true: %j', async (body, isPlaced) => {
-    answer(body);
-    expect(await LotteryOrderApi.saveLotteryOrder({ sessionId: 's', orderList: '[]' })).toBe(
-      isPlaced,
-    );
+  it('takes a bet for placed or refused only when the answer says so', async () => {
+    const save = () => LotteryOrderApi.saveLotteryOrder({ sessionId: 's', orderList: '[]' });
+    for (const isPlaced of [true, false]) {
+      answer(isPlaced);
+      expect(await save()).toBe(isPlaced);
+    }
+    for (const odd of ['true', null, {}]) {
+      answer(odd);
+      await expect(save()).rejects.toThrow('expected a truth value');
+    }
   });
 
   it('finds a game address inside the text that a provider sends', async () => {

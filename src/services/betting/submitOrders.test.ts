@@ -45,6 +45,7 @@ afterEach(() => {
 it.each([
   ['true', answer(true), { kind: 'placed' }],
   ['false', answer(false), { kind: 'refused', message: '投注失败，请重试' }],
+  ['neither', answer('true'), { kind: 'unknown' }],
   ['a low balance', refusal('error_not_enough_balance', '余额不足'), { kind: 'lowBalance' }],
   [
     'a closed draw',

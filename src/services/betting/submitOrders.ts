@@ -10,12 +10,12 @@ import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
 import { awaitPayout } from '../account/balance';
 
-/** What has become of submitted orders. */
+/** What has become of a purchase. */
 export type SubmitResult =
   | { readonly kind: 'placed' | 'loggedOut' | 'sessionEnded' | 'lowBalance' }
   /** Certainly not placed; the message says why. */
   | { readonly kind: 'refused'; readonly message: string }
-  /** They may have been placed: no readable answer came. */
+  /** It may have been placed: no readable answer came. */
   | { readonly kind: 'unknown' };
 
 const refuse = (message: string): SubmitResult => ({ kind: 'refused', message });
@@ -24,45 +24,57 @@ const refuse = (message: string): SubmitResult => ({ kind: 'refused', message })
 const isRefusal = (error: unknown): error is OapError =>
   error instanceof OapError && error.code !== 'network_error';
 
-const readRefusal = ({ code, message }: OapError): SubmitResult => {
+const readRefusal = ({ code, message }: OapError, refusal: string): SubmitResult => {
   if (isSessionEnd(code)) return { kind: 'sessionEnded' };
   if (code === 'error_not_enough_balance') return { kind: 'lowBalance' };
-  if (code !== 'expect_expire') return refuse(message || '投注失败，请重试');
+  if (code !== 'expect_expire') return refuse(message || refusal);
   // The message begins with the number of the draw.
   const expect = message.split(',')[0];
   return refuse(expect ? `第${expect}期投注已截止` : '本期投注已截止');
 };
 
-const send = async (orders: readonly PrepareOrder[]): Promise<SubmitResult> => {
+/** The one call of a purchase, which gives false when the server refuses it. */
+type Buy = (sessionId: string | undefined) => Promise<boolean>;
+
+const send = async (buy: Buy, refusal: string): Promise<SubmitResult> => {
   try {
     if ((await checkConnectivity()) === 'none') return refuse(networkErrorText);
-    const orderList = `[${orders.map(PrepareOrder.toJson).join()}]`;
-    const sessionId = store.getState().authInfo?.sid;
-    const isPlaced = await LotteryOrderApi.saveLotteryOrder({ sessionId, orderList });
-    return isPlaced ? { kind: 'placed' } : refuse('投注失败，请重试');
+    return (await buy(store.getState().authInfo?.sid)) ? { kind: 'placed' } : refuse(refusal);
   } catch (error) {
-    debugLog(`save.lottery.order: ${error}`);
-    return isRefusal(error) ? readRefusal(error) : { kind: 'unknown' };
+    debugLog(`purchase: ${error}`);
+    return isRefusal(error) ? readRefusal(error, refusal) : { kind: 'unknown' };
   }
 };
 
-/** Orders are on their way to the server. */
+/** A purchase is on its way to the server. */
 export const isSubmitting = createObservable(false);
 
 /**
- * Sends the orders together, once, and no others until their result is known: the second of two quick presses, or a
- * new try while the first still hangs, would buy twice. Whatever may have moved money has the balance asked for again.
+ * Makes a purchase, and no other until its result is known: the second of two quick presses, or a new try while the
+ * first still hangs, would buy twice. Whatever may have moved money has the balance asked for again. `refusal` is what
+ * to say where the server gives no reason.
  */
-export const submitOrders = async (orders: readonly PrepareOrder[]): Promise<SubmitResult> => {
+export const submitPurchase = async (
+  buy: Buy,
+  refusal = '投注失败，请重试',
+): Promise<SubmitResult> => {
   if (!store.getState().isLogin) return { kind: 'loggedOut' };
-  if (orders.length === 0) return refuse('请先选择一注');
   if (isSubmitting.get()) return refuse('正在提交，请稍候');
   isSubmitting.set(true);
-  const result = await send(orders);
+  const result = await send(buy, refusal);
   isSubmitting.set(false);
-  if (result.kind === 'placed' || result.kind === 'unknown') {
+  if (result.kind === 'placed' || result.kind === 'unknown')
     eventBus.post(new RefreshUserBalanceEvent());
-    orders.forEach(awaitPayout);
-  }
+  return result;
+};
+
+/** Buys the orders together. */
+export const submitOrders = async (orders: readonly PrepareOrder[]): Promise<SubmitResult> => {
+  if (store.getState().isLogin && orders.length === 0) return refuse('请先选择一注');
+  const result = await submitPurchase((sessionId) => {
+    const orderList = `[${orders.map(PrepareOrder.toJson).join()}]`;
+    return LotteryOrderApi.saveLotteryOrder({ sessionId, orderList });
+  });
+  if (result.kind === 'placed' || result.kind === 'unknown') orders.forEach(awaitPayout);
   return result;
 };

@@ -1,31 +1,54 @@
 import type { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { RouteHelper } from '../../../navigation/RouteHelper';
-import { submitOrders } from '../../../services/betting/submitOrders';
+import { type SubmitResult, submitOrders } from '../../../services/betting/submitOrders';
+import { store } from '../../../store/store';
 import { showToast } from '../../../ui/dialog/showToast';
 import { openNotice } from './openNotice';
 
 interface NextExpectOptions {
   readonly okPressed: () => void;
   readonly canclePressed: () => void;
-  readonly closePressed: () => void;
+  readonly closePressed?: () => void;
 }
 
-/** How orders are sold, for every page that sells them. */
-export const AidSubmitOrder = {
-  /**
-   * Submits the orders and tells the user why they aren't placed, if they aren't. Gives whether they are, or undefined
-   * when that isn't known; telling of the success is left to the page, which first clears what it sold.
-   */
-  async submitButtonClickHandler(orderList: readonly PrepareOrder[]): Promise<boolean | undefined> {
-    const result = await submitOrders(orderList);
-    if (result.kind === 'loggedOut') AidSubmitOrder.showDialogGotoLogin();
-    if (result.kind === 'lowBalance') AidSubmitOrder.showLowBalance();
-    if (result.kind === 'refused') showToast(result.message, 'long');
-    if (result.kind === 'unknown')
-      openNotice({
+const getMember = () => store.getState().authInfo?.id;
+
+const tell = (result: SubmitResult, okPressed?: () => void) => {
+  switch (result.kind) {
+    case 'placed':
+      return AidSubmitOrder.showDialogSubmitOrderSuccess(okPressed);
+    case 'loggedOut':
+      return AidSubmitOrder.showDialogGotoLogin();
+    case 'lowBalance':
+      return AidSubmitOrder.showLowBalance();
+    case 'refused':
+      return showToast(result.message, 'long');
+    case 'unknown':
+      return openNotice({
         body: '网络异常，暂时无法确认是否投注成功。请先核对余额和投注记录，以免重复投注。',
         canBeClosed: false,
       });
+  }
+};
+
+/** How bets are sold, for every page that sells them. */
+export const AidSubmitOrder = {
+  /** Buys the orders together and tells the user what has come of it, as `tellResult` does. */
+  submitButtonClickHandler: (orderList: readonly PrepareOrder[], okPressed?: () => void) =>
+    AidSubmitOrder.tellResult(submitOrders(orderList), okPressed),
+
+  /**
+   * Tells the user what has come of a purchase; `okPressed` follows the news of its success. Gives whether it is placed,
+   * or undefined when that isn't known: what may be sold already isn't to be offered again.
+   */
+  async tellResult(
+    purchase: Promise<SubmitResult>,
+    okPressed?: () => void,
+  ): Promise<boolean | undefined> {
+    const buyer = getMember();
+    const result = await purchase;
+    // It is no news for another member who has logged in meanwhile.
+    if (getMember() === buyer) tell(result, okPressed);
     return result.kind === 'unknown' ? undefined : result.kind === 'placed';
   },
 

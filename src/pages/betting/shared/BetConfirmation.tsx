@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { useCloseDialog } from '../../../ui/dialog/DialogContext';
+import { type DialogButton, DialogFrame } from '../../../ui/dialog/DialogFrame';
+import styles from './BetConfirmation.module.css';
+import { CheckedBars } from './CheckedBars';
+import type { Confirmation } from './useConfirmation';
+
+interface Props {
+  readonly confirmation: Confirmation;
+  /** The draw that the dialog names. */
+  readonly shortExpect: string;
+  /** What can be done besides buying. */
+  readonly otherButtons?: readonly DialogButton[] | undefined;
+  readonly children: ReactNode;
+}
+
+/** The frame of a dialog that confirms a bet: for which draw and on what. What the bet costs is its content. */
+export const BetConfirmation = ({
+  confirmation: { order, isBuying, buy },
+  shortExpect,
+  otherButtons = [],
+  children,
+}: Props) => (
+  <DialogFrame
+    title={
+      <>
+        {order.lotteryInfo.name}
+        <small className={styles.expect}>
+          第<b>{shortExpect}</b>期
+        </small>
+      </>
+    }
+    hasTitleLine
+    onCross={useCloseDialog()}
+    buttons={[
+      ...otherButtons.map((button) => ({ ...button, isBusy: isBuying })),
+      { text: isBuying ? '请稍后...' : '立即购买', onPress: () => buy() },
+    ]}
+  >
+    <div className={styles.body} inert={isBuying}>
+      <CheckedBars order={order} />
+      {children}
+    </div>
+  </DialogFrame>
+);
