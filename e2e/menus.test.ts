@@ -1,6 +1,6 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { press, seeToast } from './hands';
+import { button, press, seeToast } from './hands';
 
 beforeEach(() => open('/dev/controls.html?only=Menus'));
 
@@ -26,4 +26,38 @@ it.each([
     await seeToast('没有选择');
     expect(await page.locator('dialog:modal').count()).toBe(0);
   }
+});
+
+describe('a long press', () => {
+  const hold = async (name: string, { movesBy = 0, isTold = false } = {}) => {
+    await button(name).tap({ trial: true });
+    const box = await button(name).boundingBox();
+    const x = (box?.x ?? 0) + 20;
+    const y = (box?.y ?? 0) + 20;
+    const touch = await page.context().newCDPSession(page);
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
+    if (movesBy)
+      await touch.send('Input.dispatchTouchEvent', {
+        type: 'touchMove',
+        touchPoints: [{ x, y: y + movesBy }],
+      });
+    if (isTold) await button(name).dispatchEvent('contextmenu');
+    await page.waitForTimeout(800);
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+
+  it.each([
+    ['on phones that tell of it', true],
+    ['on iPhones, which do not', false],
+  ])('counts once, neither as a tap nor after a move, %s', async (_, isTold) => {
+    await hold('长按', { isTold });
+    expect(await page.locator('dialog:modal').count()).toBe(1);
+    await press('取消');
+    await seeToast('没有选择');
+    await hold('长按', { movesBy: 30 });
+    expect(await page.locator('dialog:modal').count()).toBe(0);
+    expect(await page.getByText('点按').count()).toBe(0);
+    await press('长按');
+    await seeToast('点按');
+  });
 });

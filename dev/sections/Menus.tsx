@@ -5,6 +5,7 @@ import { askInDialog } from '../../src/ui/dialog/askInDialog';
 import { chooseInSheet } from '../../src/ui/dialog/chooseInSheet';
 import { DrawerFrame } from '../../src/ui/dialog/DrawerFrame';
 import { showToast } from '../../src/ui/dialog/showToast';
+import { useLongPress } from '../../src/ui/useLongPress';
 import styles from './Menus.module.css';
 
 const remarks = ['福利红包', '整点红包', '大神红包', '节日红包', '鸿运红包', '拼手气红包'].map(
@@ -12,6 +13,11 @@ const remarks = ['福利红包', '整点红包', '大神红包', '节日红包',
 );
 const messageActions = ['@TA', '禁言', '转发', '复制', '删除', '多选'].map((text) => ({ text }));
 const members = Array.from({ length: 24 }, (_, index) => `群友${index + 1}`);
+
+const openMessageActions = async () => {
+  const action = await chooseInSheet({ label: '消息', choices: messageActions });
+  showToast(action?.text ?? '没有选择');
+};
 
 const openDrawer = async () => {
   const member = await askInDialog<string>(
@@ -43,6 +49,7 @@ const openDrawer = async () => {
 
 export const Menus = () => {
   const [remark, setRemark] = useState(remarks[0]);
+  const longPress = useLongPress(openMessageActions);
   return (
     <div className={styles.list}>
       <Button
@@ -58,17 +65,14 @@ export const Menus = () => {
       >
         {remark?.text}
       </Button>
-      <Button
-        look="outlined"
-        onClick={async () => {
-          const action = await chooseInSheet({ label: '消息', choices: messageActions });
-          showToast(action?.text ?? '没有选择');
-        }}
-      >
+      <Button look="outlined" onClick={openMessageActions}>
         消息
       </Button>
       <Button look="outlined" onClick={openDrawer}>
         侧栏
+      </Button>
+      <Button look="outlined" {...longPress} onClick={() => showToast('点按')}>
+        长按
       </Button>
     </div>
   );

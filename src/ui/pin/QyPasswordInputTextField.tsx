@@ -1,10 +1,12 @@
 import { OTPInput } from 'input-otp';
-import { type ClipboardEvent, type MouseEvent, useRef } from 'react';
+import { type ClipboardEvent, useRef } from 'react';
 import { canReadClipboard, readClipboard } from '../../device/clipboard';
+import { useObservable } from '../../store/useObservable';
 import { copyText } from '../copyText';
 import { showPopupMenu } from '../dialog/showPopupMenu';
 import { showToast } from '../dialog/showToast';
 import { keepDigits } from '../keyboard/EditingValue';
+import { useLongPress } from '../useLongPress';
 import styles from './QyPasswordInputTextField.module.css';
 
 interface Props {
@@ -65,54 +67,60 @@ export const QyPasswordInputTextField = ({
     }
   };
 
-  /** Answers a long press and a double tap. */
-  const openMenu = (event: MouseEvent<HTMLInputElement>) => {
-    if (!canReadClipboard()) return;
-    event.preventDefault();
+  const openMenu = (anchor: Element) =>
     showPopupMenu({
-      anchor: event.currentTarget,
+      anchor,
       items: value && !obscureText ? ['复制', '粘贴'] : ['粘贴'],
       onClickMenu: (item) => (item === '复制' ? copyText(value) : paste()),
     });
-  };
+  const hasMenu = useObservable(canReadClipboard);
+  const longPress = useLongPress(openMenu);
 
   return (
-    <OTPInput
-      ref={field}
-      aria-label={label}
-      // Browsers fill the login password into other password fields, but not into those for a code.
-      autoComplete="one-time-code"
-      autoFocus={autoFocus}
-      containerClassName={styles.field ?? ''}
-      inputMode="numeric"
-      maxLength={length}
-      noScriptCSSFallback={null}
-      onChange={change}
-      onContextMenu={openMenu}
-      onCopy={copyAll}
-      onFocus={selectFull}
+    // biome-ignore lint/a11y/noLabelWithoutControl: the field is in OTPInput.
+    <label
+      className={styles.boxes}
+      data-menu={hasMenu}
       onMouseDown={(event) => {
         // The first of two taps brings the focus; without it the other one was meant for something else.
-        if (event.detail === 2 && document.activeElement === event.currentTarget) openMenu(event);
+        if (!hasMenu || event.detail !== 2 || document.activeElement !== field.current) return;
+        event.preventDefault();
+        openMenu(event.currentTarget);
       }}
-      pasteTransformer={keepDigits}
-      pushPasswordManagerStrategy="none"
-      type={obscureText ? 'password' : 'text'}
-      value={value}
-      render={({ slots, isFocused }) => (
-        <div aria-hidden="true" className={styles[type]}>
-          {slots.map(({ char, isActive }, index) => (
-            <span
-              // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
-              key={index}
-              className={styles.box}
-              data-next={isFocused ? isActive : index === value.length}
-            >
-              {char !== null && obscureText ? '*' : char}
-            </span>
-          ))}
-        </div>
-      )}
-    />
+      {...(hasMenu && longPress)}
+    >
+      <OTPInput
+        ref={field}
+        aria-label={label}
+        // Browsers fill the login password into other password fields, but not into those for a code.
+        autoComplete="one-time-code"
+        autoFocus={autoFocus}
+        containerClassName={styles.field ?? ''}
+        inputMode="numeric"
+        maxLength={length}
+        noScriptCSSFallback={null}
+        onChange={change}
+        onCopy={copyAll}
+        onFocus={selectFull}
+        pasteTransformer={keepDigits}
+        pushPasswordManagerStrategy="none"
+        type={obscureText ? 'password' : 'text'}
+        value={value}
+        render={({ slots, isFocused }) => (
+          <div aria-hidden="true" className={styles[type]}>
+            {slots.map(({ char, isActive }, index) => (
+              <span
+                // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+                key={index}
+                className={styles.box}
+                data-next={isFocused ? isActive : index === value.length}
+              >
+                {char !== null && obscureText ? '*' : char}
+              </span>
+            ))}
+          </div>
+        )}
+      />
+    </label>
   );
 };
