@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { SystemMaintenanceSettings } from '../domain/settings/SystemMaintenanceSettings';
-import { checkMaintenance } from '../services/startUp/maintenance';
+import { maintenance } from '../services/startUp/maintenance';
 import { Button } from '../ui/Button';
 import { openCustomService } from '../ui/openCustomService';
 import { Page } from '../ui/page/Page';
@@ -13,7 +13,8 @@ export const InMaintenance = ({
   endMaintenanceTime,
 }: SystemMaintenanceSettings) => {
   useEffect(() => {
-    const timer = setInterval(checkMaintenance, 30_000);
+    // A server that restarts says so while no channel is up to hear it.
+    const timer = setInterval(maintenance.reload, 30_000);
     return () => clearInterval(timer);
   }, []);
 

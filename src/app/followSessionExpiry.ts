@@ -3,10 +3,10 @@ import { getSettings } from '../device/settings';
 import { pageStack } from '../navigation/pageStack';
 import { RouteHelper } from '../navigation/RouteHelper';
 import { isSessionEnd } from '../server/HttpUtil';
+import { logOut } from '../services/account/logOut';
 import { eventBus } from '../store/eventBus';
 import { EventData, listenToEventData } from '../store/events/EventData';
 import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
-import { RefreshAuthInfoEvent } from '../store/events/RefreshAuthInfoEvent';
 import { Modal } from '../ui/dialog/Modal';
 
 const okCallbackAction = 'expireSessionCallback';
@@ -35,7 +35,7 @@ const endSession = ({ code }: HttpErrorEvent) => {
   const mainKey = pageStack.getPages()[0]?.key;
   // Before the main screen stands, nobody has seen the login that ends here.
   if (!isSessionEnd(code) || mainKey === undefined) return;
-  eventBus.post(new RefreshAuthInfoEvent());
+  logOut();
   HostShell.tell('leaveEgretGame');
   HostShell.tell('leavePGGame');
   if (toldKey === mainKey) return;

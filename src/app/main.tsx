@@ -5,13 +5,15 @@ import { HostShell } from '../device/HostShell';
 import { RuntimeData } from '../device/RuntimeData';
 import { getSettings } from '../device/settings';
 import { goBack, listenToHistory } from '../navigation/layers';
-import { followBalance } from '../services/account/balance';
-import { followSession } from '../services/account/session';
+import { followPayouts } from '../services/account/balance';
 import { startClock } from '../services/clock';
 import { followHostGames } from '../services/hostGames';
 import { announceDraws } from '../services/lottery/draws';
-import { followMaintenance } from '../services/startUp/maintenance';
-import { continueStartUp, followConnectivity } from '../services/startUp/startUp';
+import {
+  continueStartUp,
+  followConnectivity,
+  followMaintenance,
+} from '../services/startUp/startUp';
 import { limitTime, wait } from '../services/startUp/timeLimit';
 import '../ui/look.css';
 
@@ -28,8 +30,7 @@ const loadDeviceToken = async () => {
 const startServices = () => {
   listenToHistory();
   listenToBackKey(() => goBack() || exitClient());
-  followSession();
-  followBalance();
+  followPayouts();
   followMaintenance();
   announceDraws();
   startClock();

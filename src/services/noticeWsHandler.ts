@@ -6,33 +6,29 @@ import { type ServerSettings, serverSettingReaders } from '../domain/settings/Se
 import type { SocketHandler } from '../server/sockets/WsManagerUtils';
 import { eventBus } from '../store/eventBus';
 import { EventData } from '../store/events/EventData';
-import { RefreshAuthInfoEvent } from '../store/events/RefreshAuthInfoEvent';
-import { SystemMaintenanceSettingsEvent } from '../store/events/SystemMaintenanceSettingsEvent';
-import { RefreshChatConfigAction } from '../store/slices/chatConfig';
-import { ShowUserReportAction } from '../store/slices/showUserReport';
-import { ThirdGameConfigAction } from '../store/slices/thirdGameConfig';
-import { VipTodayPlusGiftConfigAction } from '../store/slices/vipTodayPlusGiftConfig';
 import { store } from '../store/store';
-import { refreshVipGift } from './account/session';
+import { logIn } from './account/logIn';
+import { vipGift } from './account/vipGift';
+import { chatSettings, gameSettings, userReportSetting, vipGiftSettings } from './platformSettings';
+import { maintenance } from './startUp/maintenance';
 
-/** What a changed setting does, by its name. Other settings aren't pushed. */
+/** What takes over a changed setting, by its name. Other settings aren't pushed. */
 const settingChanges: {
   readonly [Key in keyof ServerSettings]?: (value: ServerSettings[Key]) => void;
 } = {
   IM_CHAT_CONFIG(config) {
-    store.dispatch(RefreshChatConfigAction(config));
+    chatSettings.set(config);
     // The login is applied again under the new setting; without a session there is none to apply.
     const { authInfo } = store.getState();
-    if (authInfo?.sid) eventBus.post(new RefreshAuthInfoEvent(authInfo));
+    if (authInfo?.sid) logIn(authInfo);
   },
-  SHOW_USER_REPORT: (isShown) => void store.dispatch(ShowUserReportAction(isShown)),
-  SYSTEM_MAINTENANCE_SETTINGS: (settings) =>
-    eventBus.post(new SystemMaintenanceSettingsEvent(settings)),
+  SHOW_USER_REPORT: userReportSetting.set,
+  SYSTEM_MAINTENANCE_SETTINGS: maintenance.set,
   VIP_TODAY_PLUS_GIFT_CONFIG(config) {
-    store.dispatch(VipTodayPlusGiftConfigAction(config));
-    if (store.getState().isLogin) refreshVipGift();
+    vipGiftSettings.set(config);
+    if (store.getState().isLogin) vipGift.reload();
   },
-  THIRD_GAME_CONFIG: (config) => void store.dispatch(ThirdGameConfigAction(config)),
+  THIRD_GAME_CONFIG: gameSettings.set,
 };
 
 const applySetting = <Key extends keyof ServerSettings>(key: Key, value: Json) =>

@@ -55,6 +55,21 @@ const reducers = {
 
 type Slices = { readonly [K in keyof typeof reducers]: ReturnType<(typeof reducers)[K]> };
 
+/** What belongs to one login: another one, or none, begins without it. */
+const slicesOfLogin: readonly string[] = [
+  'userBalance',
+  'chatUserInfo',
+  'chatMyFriends',
+  'chatMyGroups',
+  'needHandleApplyCount',
+  'chatUnReadMessageCount',
+  'chatOutlineMessageCount',
+  'vipTodayPlusGiftMoney',
+  'currentChatWindow',
+  'captchaConfig',
+  'userBrokerageSet',
+] satisfies (keyof Slices)[];
+
 export interface AppState extends Slices {
   /** Derived from `authInfo`: a session with a user behind it. */
   readonly isLogin: boolean;
@@ -64,11 +79,16 @@ const hasSession = (authInfo: AuthInfo | undefined) =>
   authInfo?.sid !== undefined && Number(authInfo.id ?? 0) >= 1;
 
 export const appReducer = (state: AppState | undefined, action: UnknownAction): AppState => {
+  const authInfo = authInfoReducer(state?.authInfo, action);
+  const isSameLogin = authInfo?.sid === state?.authInfo?.sid;
   const slices = Object.fromEntries(
-    Object.entries(reducers).map(([name, reduce]) => [
-      name,
-      (reduce as Reducer)(state?.[name as keyof Slices], action),
-    ]),
+    Object.entries(reducers).map(([name, reduce]) => {
+      const isKept = isSameLogin || !slicesOfLogin.includes(name);
+      return [
+        name,
+        (reduce as Reducer)(isKept ? state?.[name as keyof Slices] : undefined, action),
+      ];
+    }),
   ) as Slices;
-  return { ...slices, isLogin: hasSession(slices.authInfo) };
+  return { ...slices, isLogin: hasSession(authInfo) };
 };

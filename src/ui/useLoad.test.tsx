@@ -5,34 +5,67 @@ import { expect, it } from 'vitest';
 import { useLoad } from './useLoad';
 
 interface Question {
+  readonly date: string;
   readonly answer: (text: string) => void;
-  readonly fail: () => void;
+  readonly fail: (error: Error) => void;
 }
 
 const questions: Question[] = [];
-const ask = () =>
-  new Promise<string>((answer, fail) => {
-    questions.push({ answer, fail });
-  });
 
-const Follower = () => {
-  const { value, error, reload } = useLoad(ask);
+const Follower = ({ date }: { readonly date: string }) => {
+  const ask = () =>
+    new Promise<string>((answer, fail) => {
+      questions.push({ date, answer, fail });
+    });
+  const { value, error, reload } = useLoad(ask, { date });
   return (
     <button type="button" onClick={reload}>
-      {error ? 'failed' : value}
+      {value} {error ? 'failed' : ''}
     </button>
   );
 };
 
-it('keeps to the answer of the latest question, in whatever order they come', async () => {
+const open = async () => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+  questions.length = 0;
   const place = document.body.appendChild(document.createElement('div'));
-  await act(async () => createRoot(place).render(<Follower />));
-  const button = place.querySelector('button');
-  await act(async () => button?.click());
-  await act(async () => button?.click());
-  await act(async () => questions[2]?.answer('third'));
-  await act(async () => questions[0]?.answer('first'));
-  await act(async () => questions[1]?.fail());
-  expect(button?.textContent).toBe('third');
+  const root = createRoot(place);
+  const show = (date: string) => act(async () => root.render(<Follower date={date} />));
+  await show('Monday');
+  return {
+    show,
+    reload: () => act(async () => place.querySelector('button')?.click()),
+    answer: (index: number, text: string) => act(async () => questions[index]?.answer(text)),
+    fail: (index: number) => act(async () => questions[index]?.fail(new Error('down'))),
+    read: () => place.textContent?.trim(),
+  };
+};
+
+it('keeps to the answer of the latest question, in whatever order they come', async () => {
+  const page = await open();
+  await page.reload();
+  await page.reload();
+  await page.answer(2, 'third');
+  await page.answer(0, 'first');
+  await page.fail(1);
+  expect(page.read()).toBe('third');
+});
+
+it('asks at once for another filter, and shows no figures of one under another', async () => {
+  const page = await open();
+  await page.answer(0, '10');
+  await page.reload();
+  await page.fail(1);
+  expect(page.read()).toBe('10 failed');
+  await page.show('Tuesday');
+  await page.show('Friday');
+  expect(questions.map(({ date }) => date)).toEqual(['Monday', 'Monday', 'Tuesday', 'Friday']);
+  expect(page.read()).toBe('10');
+  await page.answer(2, '20');
+  expect(page.read()).toBe('10');
+  await page.fail(3);
+  expect(page.read()).toBe('failed');
+  await page.reload();
+  await page.answer(4, '50');
+  expect(page.read()).toBe('50');
 });

@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { RuntimeData } from '../../device/RuntimeData';
+import type { ReactNode } from 'react';
 import { RouteHelper } from '../../navigation/RouteHelper';
-import { EventData, listenToEventData } from '../../store/events/EventData';
+import { floatingMenu } from '../../services/floatingMenu';
 import { useAppState } from '../../store/useAppState';
+import { useObservable } from '../../store/useObservable';
 import { Icon, type IconPath } from '../../ui/Icon';
 import { iconDraws, iconStreak } from '../../ui/icons/betting';
 import { iconGift, iconTrophy } from '../../ui/icons/main';
@@ -47,30 +47,14 @@ const Dragged = ({
   );
 };
 
-/** Whether the menu is shown; each switching puts it back to where it began. */
-const useSwitch = () => {
-  const [state, setState] = useState(() => ({
-    isShown: RuntimeData.get('floatButtonShowPreferenceKey') ?? true,
-    switchings: 0,
-  }));
-  useEffect(
-    () =>
-      listenToEventData(EventData.EventKey_ShowLongDroginFloatButton, (isShown) => {
-        RuntimeData.set('floatButtonShowPreferenceKey', isShown, true);
-        setState(({ switchings }) => ({ isShown, switchings: switchings + 1 }));
-      }),
-    [],
-  );
-  return state;
-};
-
 /** The knob that floats over the tabs; where it is switched off, only a waiting gift shows. */
 export const FloatingMenu = () => {
   const isGiftWaiting = useAppState(hasGift);
-  const { isShown, switchings } = useSwitch();
+  const isShown = useObservable(floatingMenu);
   if (!isShown && !isGiftWaiting) return null;
   return (
-    <Dragged key={switchings} className={isShown ? styles.menu : styles.gift}>
+    // Each switching puts it back to where it began.
+    <Dragged key={String(isShown)} className={isShown ? styles.menu : styles.gift}>
       {isShown ? (
         <CircularMenu
           alignment="centerRight"

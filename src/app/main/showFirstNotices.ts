@@ -5,7 +5,7 @@ import type { WeakSecurityPrompt } from '../../domain/account/WeakSecurityPrompt
 import { pageStack } from '../../navigation/pageStack';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
-import { loadForLogin } from '../../services/account/session';
+import { shareLoad } from '../../store/shareLoad';
 import { store } from '../../store/store';
 import { Modal } from '../../ui/dialog/Modal';
 import { asksForLogin } from './mainTabs';
@@ -32,14 +32,13 @@ const showPrompts = ([prompt, ...others]: readonly WeakSecurityPrompt[]) => {
   });
 };
 
-const checkWeakSecurity = async () => {
+const weakSecurity = shareLoad(OauthApi.checkWeakSecurity, { takeOver: showPrompts });
+
+const checkWeakSecurity = () => {
   if (!store.getState().isLogin || RuntimeData.get('alreadyShowWeakPasswordAlert')) return;
   RuntimeData.set('alreadyShowWeakPasswordAlert', true);
-  try {
-    await loadForLogin(OauthApi.checkWeakSecurity, showPrompts);
-  } catch {
-    // The member isn't told: nothing was asked for, and the next start checks again.
-  }
+  // The member isn't told of a failure: nothing was asked for, and the next start checks again.
+  weakSecurity.load();
 };
 
 const loadNoticeAlert = () =>
@@ -62,5 +61,5 @@ export const showFirstNotices = async () => {
       Modal.open(createElement(NoticeAlert), { label: '公告', onClose: resolve });
     });
   }
-  await checkWeakSecurity();
+  checkWeakSecurity();
 };

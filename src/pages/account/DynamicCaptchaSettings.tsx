@@ -3,7 +3,7 @@ import { openUrl } from '../../device/openUrl';
 import type { GoogleSecretKey } from '../../domain/account/GoogleSecretKey';
 import type { CaptchaConfig } from '../../domain/settings/CaptchaConfig';
 import { OauthApi } from '../../server/apis/OauthApi';
-import { useAppState } from '../../store/useAppState';
+import { codeSettings } from '../../services/platformSettings';
 import { Button } from '../../ui/Button';
 import { askInDialog } from '../../ui/dialog/askInDialog';
 import { Modal } from '../../ui/dialog/Modal';
@@ -17,8 +17,8 @@ import { askWithdrawPassword } from '../../ui/security/askWithdrawPassword';
 import { InputGoogleCodeDialog } from '../../ui/security/InputGoogleCodeDialog';
 import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
+import { useShared } from '../../ui/useShared';
 import styles from './DynamicCaptchaSettings.module.css';
-import { loadCaptchaConfig } from './loadCaptchaConfig';
 import { DetailGoogleCodeDialog } from './security/DetailGoogleCodeDialog';
 import { VerifyGoogleCodeDialog } from './security/VerifyGoogleCodeDialog';
 
@@ -117,8 +117,7 @@ const Help = ({ config }: { readonly config: CaptchaConfig }) => (
 /** Binds an authenticator app to the account, shows its secret again, or ends the binding. */
 export const DynamicCaptchaSettings = () => {
   const binding = useLoad(OauthApi.isEnableGoogleCode);
-  const settings = useLoad(loadCaptchaConfig);
-  const config = useAppState((state) => state.captchaConfig);
+  const settings = useShared(codeSettings);
   const reload = () => {
     binding.reload();
     settings.reload();
@@ -136,9 +135,7 @@ export const DynamicCaptchaSettings = () => {
         {(isBound) => (
           <>
             <Binding isBound={isBound} onChange={binding.reload} />
-            <Loaded load={config ? { ...settings, value: config } : settings}>
-              {(known) => <Help config={known} />}
-            </Loaded>
+            <Loaded load={settings}>{(config) => <Help config={config} />}</Loaded>
           </>
         )}
       </Loaded>

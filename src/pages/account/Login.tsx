@@ -1,7 +1,9 @@
+import type { AuthInfo } from '../../domain/account/AuthInfo';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
 import { errorMessage, OapError } from '../../server/OapError';
+import { logIn } from '../../services/account/logIn';
 import { Button } from '../../ui/Button';
 import { Modal } from '../../ui/dialog/Modal';
 import { CaptchaField } from '../../ui/form/CaptchaField';
@@ -18,13 +20,18 @@ import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
 import { HelpLinks } from './HelpLinks';
 import styles from './Login.module.css';
-import { startLogin } from './startLogin';
 
 const offerPasswordHelp = () =>
   Modal.confirm('修改密码需要联系在线客服！是否联系在线客服？', {
     okText: '联系客服',
     okCallback: openCustomService,
   });
+
+/** Starts anew on the home page, with nothing below it. */
+const enter = (authInfo: AuthInfo) => {
+  logIn(authInfo);
+  RouteHelper.pushWidget('MainApp', { index: 0 });
+};
 
 interface Props {
   /** The page stands in a tab of the main screen, which can't be replaced and has nothing to go back to. */
@@ -55,7 +62,7 @@ export const Login = ({ isTab = false }: Props) => {
             const authInfo = await OauthApi.googleCodeLogin({ sid, googleCode });
             return () => {
               dialog.close();
-              startLogin(authInfo, 0);
+              enter(authInfo);
             };
           })
         }
@@ -74,10 +81,10 @@ export const Login = ({ isTab = false }: Props) => {
     else Modal.alert(errorMessage(error));
   };
 
-  const logIn = async () => {
+  const sendLogin = async () => {
     try {
       const authInfo = await OauthApi.login(fields.texts);
-      return () => startLogin(authInfo, 0);
+      return () => enter(authInfo);
     } catch (error) {
       return () => explain(error);
     }
@@ -88,7 +95,7 @@ export const Login = ({ isTab = false }: Props) => {
 
   return (
     <Page title="用户登录" {...(isTab && { left: null })}>
-      <Form onSubmit={() => fields.check() && run(logIn)}>
+      <Form onSubmit={() => fields.check() && run(sendLogin)}>
         <TextField
           {...fields.bind('userName')}
           hint="会员账号"

@@ -1,13 +1,11 @@
+import { useEffect } from 'react';
 import type { PageArgs } from '../../navigation/Pages';
 import { MessageApi } from '../../server/apis/MessageApi';
-import { SysConfigApi } from '../../server/apis/SysConfigApi';
 import { UserBrokerageApi } from '../../server/apis/UserBrokerageApi';
 import { VipLvApi } from '../../server/apis/VipLvApi';
 import { YebApi } from '../../server/apis/YebApi';
-import { eventBus } from '../../store/eventBus';
-import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
-import { UserBrokerageSetAction } from '../../store/slices/userBrokerageSet';
-import { store } from '../../store/store';
+import { reloadBalance } from '../../services/account/balance';
+import { agentSettings } from '../../services/platformSettings';
 import { useAppState } from '../../store/useAppState';
 import { iconAddUser, iconLedger, iconMail, iconSettings } from '../../ui/icons/account';
 import { iconTrace } from '../../ui/icons/betting';
@@ -16,15 +14,11 @@ import { iconGift, iconReceipt } from '../../ui/icons/main';
 import { PulledPage } from '../../ui/page/PulledPage';
 import { type MenuRow, MenuRows } from '../../ui/rows/MenuRows';
 import { useLoad } from '../../ui/useLoad';
+import { useShared } from '../../ui/useShared';
 import { ActionMenu } from './centre/ActionMenu';
 import { MyHeader } from './centre/MyHeader';
 import styles from './MyIndex.module.css';
-import { logOut } from './shared/logOut';
-
-const askForBalance = async () => eventBus.post(new RefreshUserBalanceEvent());
-const loadBrokerageSet = async () => {
-  store.dispatch(UserBrokerageSetAction(await SysConfigApi.getConfig('USER_BROKERAGE_SET')));
-};
+import { confirmLogOut } from './shared/confirmLogOut';
 
 /** The member's own tab: money at a glance, and the way to all that concerns the account. */
 export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
@@ -32,21 +26,16 @@ export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
   const savings = useLoad(YebApi.getYebConfig);
   const commission = useLoad(UserBrokerageApi.getCanReceiveBrokerageMoney);
   const messages = useLoad(MessageApi.getNewMessageCount);
-  const loads = [
-    useLoad(askForBalance),
-    useLoad(loadBrokerageSet),
-    vip,
-    savings,
-    commission,
-    messages,
-  ];
+  const agents = useShared(agentSettings);
+  const loads = [vip, savings, commission, messages, agents];
   const reload = () => {
+    reloadBalance();
     for (const load of loads) load.reload();
   };
+  useEffect(() => void reloadBalance(), []);
 
   const hasGift = useAppState((state) => state.vipTodayPlusGiftConfig?.openTodayGift ?? false);
   const hasReport = useAppState((state) => state.showUserReport);
-  const hasFriends = useAppState((state) => state.userBrokerageSet?.isOpen ?? false);
   const messageCount = messages.value ?? 0;
 
   const groups: readonly (readonly MenuRow[])[] = [
@@ -73,7 +62,7 @@ export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
         text: '推荐好友',
         page: 'FriendIndex',
         dot: Number(commission.value ?? 0) > 0 ? '领取' : '礼金',
-        isShown: hasFriends,
+        isShown: agents.value?.isOpen ?? false,
         onReturn: commission.reload,
       },
     ],
@@ -98,7 +87,7 @@ export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
         </button>
       }
       right={
-        <button type="button" onClick={() => logOut(() => goMainAppIndex(0))}>
+        <button type="button" onClick={() => confirmLogOut(() => goMainAppIndex(0))}>
           退出
         </button>
       }

@@ -1,9 +1,7 @@
-import { useState } from 'react';
-import { RuntimeData } from '../../device/RuntimeData';
 import { RouteHelper } from '../../navigation/RouteHelper';
-import { eventBus } from '../../store/eventBus';
-import { EventData } from '../../store/events/EventData';
-import { useAppState } from '../../store/useAppState';
+import { floatingMenu } from '../../services/floatingMenu';
+import { codeSettings } from '../../services/platformSettings';
+import { useObservable } from '../../store/useObservable';
 import { Button } from '../../ui/Button';
 import { Switch } from '../../ui/form/Switch';
 import { iconLock, iconPhone, iconShield } from '../../ui/icons/account';
@@ -13,10 +11,9 @@ import { iconWallet } from '../../ui/icons/main';
 import { Page } from '../../ui/page/Page';
 import { LineActionBar } from '../../ui/rows/LineActionBar';
 import { type MenuRow, MenuRows } from '../../ui/rows/MenuRows';
-import { useLoad } from '../../ui/useLoad';
-import { loadCaptchaConfig } from './loadCaptchaConfig';
+import { useShared } from '../../ui/useShared';
 import styles from './MySettings.module.css';
-import { logOut } from './shared/logOut';
+import { confirmLogOut } from './shared/confirmLogOut';
 
 const listRows = (hasDynamicCode: boolean): readonly MenuRow[] => [
   { icon: iconLock, text: '修改登录密码', page: 'UpdatePassword' },
@@ -34,34 +31,30 @@ const listRows = (hasDynamicCode: boolean): readonly MenuRow[] => [
 
 /** Shows or hides the menu that floats over the main screen, which keeps the choice. */
 const FloatingMenuSwitch = () => {
-  const [isShown, setIsShown] = useState(
-    () => RuntimeData.get('floatButtonShowPreferenceKey') ?? true,
-  );
-  const change = (next: boolean) => {
-    setIsShown(next);
-    eventBus.post(new EventData(EventData.EventKey_ShowLongDroginFloatButton, next));
-  };
+  const isShown = useObservable(floatingMenu);
   const text = '购彩助手';
   return (
     <LineActionBar
       icon={iconCart}
       text={text}
-      onClicked={() => change(!isShown)}
-      rightButton={<Switch label={text} value={isShown} onChange={change} />}
+      onClicked={() => floatingMenu.set(!isShown)}
+      rightButton={<Switch label={text} value={isShown} onChange={floatingMenu.set} />}
     />
   );
 };
 
 /** Where a member looks after the account's security. */
 export const MySettings = () => {
-  useLoad(loadCaptchaConfig);
-  const hasDynamicCode = useAppState((state) => state.captchaConfig?.openDynamicCaptcha ?? false);
+  const hasDynamicCode = useShared(codeSettings).value?.openDynamicCaptcha ?? false;
   return (
     <Page title="更多设置">
       <MenuRows rows={listRows(hasDynamicCode)} />
       <FloatingMenuSwitch />
       <div className={styles.end}>
-        <Button isBig onClick={() => logOut(() => RouteHelper.pushWidget('MainApp', { index: 0 }))}>
+        <Button
+          isBig
+          onClick={() => confirmLogOut(() => RouteHelper.pushWidget('MainApp', { index: 0 }))}
+        >
           退出登录
         </Button>
       </div>

@@ -5,8 +5,7 @@ import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
 import { errorMessage, OapError } from '../../server/OapError';
-import { eventBus } from '../../store/eventBus';
-import { RefreshAuthInfoEvent } from '../../store/events/RefreshAuthInfoEvent';
+import { logIn } from '../../services/account/logIn';
 import { Button } from '../../ui/Button';
 import { Modal } from '../../ui/dialog/Modal';
 import { CaptchaField } from '../../ui/form/CaptchaField';
@@ -59,7 +58,7 @@ const RegisterForm = ({ config, captcha }: FormProps) => {
     try {
       const authInfo = await OauthApi.register(fields.texts);
       return () => {
-        eventBus.post(new RefreshAuthInfoEvent(authInfo));
+        logIn(authInfo);
         page.close(true);
       };
     } catch (error) {

@@ -1,6 +1,7 @@
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
+import { logIn } from '../../services/account/logIn';
 import { Button } from '../../ui/Button';
 import { Form } from '../../ui/form/Form';
 import { PasswordField } from '../../ui/form/PasswordField';
@@ -14,7 +15,6 @@ import { Page } from '../../ui/page/Page';
 import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
 import { HelpLinks } from './HelpLinks';
-import { startLogin } from './startLogin';
 
 const tips = [
   '1、每个试玩账号初始金额为2000RMB；',
@@ -31,7 +31,10 @@ const TrialForm = ({ account }: { readonly account: string }) => {
   const fields = useFields({ account, loginPassword: '' }, checks, { followsTyping: false });
   const { run: register, isBusy } = useAction(async () => {
     const authInfo = await OauthApi.registerTrial(fields.texts);
-    return () => startLogin(authInfo, 4);
+    return () => {
+      logIn(authInfo);
+      RouteHelper.pushWidget('MainApp', { index: 4 });
+    };
   });
 
   return (

@@ -5,9 +5,9 @@ import { useBack, usePage } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { RouterBuy } from '../../navigation/RouterBuy';
+import { reloadBalance } from '../../services/account/balance';
 import { eventBus } from '../../store/eventBus';
 import { CloseLatelyLotteryResultEvent } from '../../store/events/BuyPageCloseEvent';
-import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
 import { useObservable } from '../../store/useObservable';
 import { Modal } from '../../ui/dialog/Modal';
 import { SelectLottery } from '../../ui/lottery/SelectLottery';
@@ -41,7 +41,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
 
   useEffect(() => {
     betting.loadPlayModes();
-    eventBus.post(new RefreshUserBalanceEvent());
+    reloadBalance();
   }, [betting]);
   useRandomBets(betting);
   useSaleWarning(lottery.id);

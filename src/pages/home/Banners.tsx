@@ -1,7 +1,5 @@
 import { RouteHelper } from '../../navigation/RouteHelper';
-import { AdvApi } from '../../server/apis/AdvApi';
-import { RefreshHomeStateAction } from '../../store/slices/homeState';
-import { store } from '../../store/store';
+import { banners } from '../../services/announcements';
 import { useAppState } from '../../store/useAppState';
 import { Swiper } from '../../ui/movement/Swiper';
 import { NetworkPicture } from '../../ui/picture/NetworkPicture';
@@ -9,19 +7,13 @@ import logo from '../../ui/pictures/logo.svg';
 import styles from './Banners.module.css';
 import { Missing } from './Missing';
 
-const refreshBanners = async () => {
-  const banners = await AdvApi.getAdv('index_slider');
-  const listHomeSliders = banners.map(({ content }) => content);
-  store.dispatch(RefreshHomeStateAction({ listHomeSliders }));
-};
-
 /** The platform's pictures. Each leads to the promotions. */
 export const Banners = () => {
   const addresses = useAppState((state) => state.homeState.listHomeSliders);
   return (
     <div className={styles.banners}>
       {addresses.length === 0 ? (
-        <Missing ask={refreshBanners}>
+        <Missing load={banners}>
           <img alt="" className={styles.blank} src={logo} />
         </Missing>
       ) : (

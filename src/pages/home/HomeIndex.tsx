@@ -6,7 +6,7 @@ import { iconUser } from '../../ui/icons/main';
 import { Page } from '../../ui/page/Page';
 import { TitleIcon } from '../../ui/page/TitleBar';
 import logo from '../../ui/pictures/logo.svg';
-import { logOut } from '../account/shared/logOut';
+import { confirmLogOut } from '../account/shared/confirmLogOut';
 import { ActionImageBar } from './ActionImageBar';
 import { Banners } from './Banners';
 import styles from './HomeIndex.module.css';
@@ -23,7 +23,7 @@ export const HomeIndex = ({ goMainAppIndex }: PageArgs<'HomeIndex'>) => {
           <TitleIcon
             icon={iconExit}
             label="退出登录"
-            onClick={() => logOut(() => goMainAppIndex(0), '确定要退出登录 ?')}
+            onClick={() => confirmLogOut(() => goMainAppIndex(0), '确定要退出登录 ?')}
           />
         ),
       }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { debugLog } from '../../device/debugLog';
+import type { IndexRanking } from '../../domain/lottery/IndexRanking';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
+import { shareLoad } from '../../store/shareLoad';
 import { RefreshHomeStateAction } from '../../store/slices/homeState';
 import { store } from '../../store/store';
 import { useAppState } from '../../store/useAppState';
@@ -14,8 +15,7 @@ import { Missing } from './Missing';
 const mostRows = 50;
 
 /** Adds the winners that aren't held yet. */
-const refreshRanking = async () => {
-  const { showName, listResult } = await LotteryOrderApi.getIndexRanking();
+const addWinners = ({ showName, listResult }: IndexRanking) => {
   const { lotteryRankingTitle, lotteryRankingData } = store.getState().homeState;
   const held = new Set(lotteryRankingData.map((row) => JSON.stringify(row)));
   store.dispatch(
@@ -26,15 +26,18 @@ const refreshRanking = async () => {
   );
 };
 
+const ranking = shareLoad(LotteryOrderApi.getIndexRanking, {
+  isPublic: true,
+  takeOver: addWinners,
+});
+
 /** The latest winners going by under their title. */
 export const IndexRankMarqueeWidget = () => {
   const title = useAppState((state) => state.homeState.lotteryRankingTitle);
   const rows = useAppState((state) => state.homeState.lotteryRankingData).slice(-mostRows);
 
   useEffect(() => {
-    const refresh = () =>
-      refreshRanking().catch(() => debugLog('the winners could not be refreshed'));
-    const timer = setTimeout(refresh, 60_000);
+    const timer = setTimeout(ranking.reload, 60_000);
     return () => clearTimeout(timer);
   }, []);
 
@@ -43,7 +46,7 @@ export const IndexRankMarqueeWidget = () => {
       <h2>{title ?? '数据加载中...'}</h2>
       <div className={styles.view}>
         {rows.length === 0 ? (
-          <Missing ask={refreshRanking}>暂无中奖记录</Missing>
+          <Missing load={ranking}>暂无中奖记录</Missing>
         ) : (
           <EndlessStrip speed={15} way="up">
             <ul className={styles.rows}>

@@ -1,19 +1,20 @@
 import type { ReactNode } from 'react';
+import type { SharedLoad } from '../../store/shareLoad';
 import { Failure } from '../../ui/page/Failure';
 import { LoadingSpinKitWaveWidget } from '../../ui/page/LoadingSpinKitWaveWidget';
-import { useLoad } from '../../ui/useLoad';
+import { useShared } from '../../ui/useShared';
 import styles from './Missing.module.css';
 
-interface Props {
+interface Props<T> {
   /** Brings what is missing into the store. */
-  readonly ask: () => Promise<unknown>;
+  readonly load: SharedLoad<T>;
   /** What is shown when there is nothing to bring. */
   readonly children: ReactNode;
 }
 
 /** Fills the place of a part of the home page that has nothing to show yet, and asks the server for it. */
-export const Missing = ({ ask, children }: Props) => {
-  const { error, isLoading, reload } = useLoad(ask);
+export const Missing = <T,>({ load, children }: Props<T>) => {
+  const { error, isLoading, reload } = useShared(load);
   const buildContent = () => {
     if (error !== undefined) return <Failure error={error} onRetry={reload} />;
     return isLoading ? <LoadingSpinKitWaveWidget /> : children;

@@ -1,5 +1,5 @@
 import type { AdvAdvertisement } from '../../domain/content/AdvAdvertisement';
-import { AdvApi } from '../../server/apis/AdvApi';
+import { notices } from '../../services/announcements';
 import styles from './Announcement.module.css';
 import { AnnouncementList } from './AnnouncementList';
 import { NoticeText } from './NoticeText';
@@ -12,10 +12,13 @@ const Notice = ({ title, content, date }: AdvAdvertisement) => (
   </article>
 );
 
+const loadNotices = async () => {
+  const { value = [], error } = await notices.reload();
+  if (error !== undefined) throw error;
+  return value;
+};
+
 /** The platform's notices. */
 export const NoticeDetail = () => (
-  <AnnouncementList
-    load={() => AdvApi.getAdv('public_notice')}
-    renderRow={(notice) => <Notice {...notice} />}
-  />
+  <AnnouncementList load={loadNotices} renderRow={(notice) => <Notice {...notice} />} />
 );

@@ -6,10 +6,9 @@ import { ThirdGameIBOApi } from '../../server/apis/ThirdGameIBOApi';
 import { ThirdGameJDBApi } from '../../server/apis/ThirdGameJDBApi';
 import { ThirdGamePGGameApi } from '../../server/apis/ThirdGamePGGameApi';
 import { ThirdGameSBOApi } from '../../server/apis/ThirdGameSBOApi';
-import { eventBus } from '../../store/eventBus';
-import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
 import { store } from '../../store/store';
 import { wait } from '../startUp/timeLimit';
+import { renewBalance } from './balance';
 
 /** What has to happen one after the other: a later step waits for the success of the one before. */
 const atOnce: readonly (readonly (() => Promise<unknown>)[])[] = [
@@ -47,5 +46,5 @@ export const returnGameWallets = async (sid: string | undefined) => {
     wait(1000).then(() => runChain(sid, aSecondLater)),
   ]);
   // What is on screen was asked for before the money was back.
-  if (store.getState().authInfo?.sid === sid) eventBus.post(new RefreshUserBalanceEvent());
+  if (store.getState().authInfo?.sid === sid) renewBalance();
 };

@@ -3,10 +3,9 @@ import { getSettings } from '../../device/settings';
 import { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import { decryptText, encryptText } from '../../server/cipher';
-import { eventBus } from '../../store/eventBus';
-import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
+import { renewBalance } from '../account/balance';
 import { submitOrders } from './submitOrders';
 
 const { cipherKey } = getSettings();
@@ -28,13 +27,12 @@ const refusal = (code: string, message = '') => answer(null, code, message);
 const hang = (_: string, { signal }: RequestInit) =>
   new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
 
-const refresh = vi.fn();
-eventBus.listen(RefreshUserBalanceEvent, refresh);
+vi.mock('../account/balance', () => ({ awaitPayout: vi.fn(), renewBalance: vi.fn() }));
 
 beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal('navigator', { onLine: true });
-  refresh.mockClear();
+  vi.mocked(renewBalance).mockClear();
   store.dispatch(RefreshAuthInfoAction({ id: '1', sid: 'S1', loginTime: 0 }));
 });
 afterEach(() => {
@@ -71,7 +69,7 @@ it.each([
   await vi.advanceTimersByTimeAsync(600_000);
   expect(fetch).toHaveBeenCalledOnce();
   const mayHaveMovedMoney = ['placed', 'unknown'].includes(result.kind);
-  expect(refresh).toHaveBeenCalledTimes(mayHaveMovedMoney ? 1 : 0);
+  expect(renewBalance).toHaveBeenCalledTimes(mayHaveMovedMoney ? 1 : 0);
 });
 
 it('sends all orders in one list', async () => {

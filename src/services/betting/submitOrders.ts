@@ -4,11 +4,9 @@ import { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { isSessionEnd } from '../../server/HttpUtil';
 import { networkErrorText, OapError } from '../../server/OapError';
-import { eventBus } from '../../store/eventBus';
-import { RefreshUserBalanceEvent } from '../../store/events/RefreshUserBalanceEvent';
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
-import { awaitPayout } from '../account/balance';
+import { awaitPayout, renewBalance } from '../account/balance';
 
 /** What has become of a purchase. */
 export type SubmitResult =
@@ -63,8 +61,7 @@ export const submitPurchase = async (
   isSubmitting.set(true);
   const result = await send(buy, refusal);
   isSubmitting.set(false);
-  if (result.kind === 'placed' || result.kind === 'unknown')
-    eventBus.post(new RefreshUserBalanceEvent());
+  if (result.kind === 'placed' || result.kind === 'unknown') renewBalance();
   return result;
 };
 

@@ -3,7 +3,7 @@ import { ChatWsManager } from '../../server/sockets/socketManagers';
 import { eventBus } from '../../store/eventBus';
 import { ChatNoteEvent } from '../../store/events/ChatEvents';
 import { HttpErrorEvent } from '../../store/events/HttpErrorEvent';
-import { RefreshAuthInfoEvent } from '../../store/events/RefreshAuthInfoEvent';
+import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { chatWsHandler } from './chatWsHandler';
 
@@ -25,16 +25,18 @@ it('begins anew when the channel is ready, and keeps the friends that it can rea
 
 it('passes on what the server tells the member', async () => {
   const told: object[] = [];
-  for (const event of [ChatNoteEvent, RefreshAuthInfoEvent, HttpErrorEvent])
+  for (const event of [ChatNoteEvent, HttpErrorEvent])
     eventBus.listen<object>(event, (notice) => told.push(notice));
   hear('info', '已发送申请');
   hear('error', '群不存在');
+  ChatWsManager.instance = { close: vi.fn() } as never;
+  store.dispatch(RefreshAuthInfoAction({ id: '1', sid: 'S1', loginTime: 0 }));
   hear('sessionExpire', '');
+  expect(store.getState().isLogin).toBe(false);
   await settle();
   expect(told).toEqual([
     new ChatNoteEvent('已发送申请'),
     new ChatNoteEvent('群不存在'),
-    new RefreshAuthInfoEvent(),
     new HttpErrorEvent('expire_session', '您的账号已在其它设备登录，请勿重复登录'),
   ]);
 });

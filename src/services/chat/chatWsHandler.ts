@@ -9,13 +9,13 @@ import type { SocketHandler } from '../../server/sockets/WsManagerUtils';
 import { eventBus } from '../../store/eventBus';
 import { ChatNoteEvent } from '../../store/events/ChatEvents';
 import { HttpErrorEvent } from '../../store/events/HttpErrorEvent';
-import { RefreshAuthInfoEvent } from '../../store/events/RefreshAuthInfoEvent';
 import { RefreshChatMyFriendsAction } from '../../store/slices/chatMyFriends';
 import { RefreshChatMyGroupsAction } from '../../store/slices/chatMyGroups';
 import { RefreshChatOutlineMessageCountAction } from '../../store/slices/chatOutlineMessageCount';
 import { RefreshChatUserInfoAction } from '../../store/slices/chatUserInfo';
 import { RefreshNeedHandleApplyCountAction } from '../../store/slices/needHandleApplyCount';
 import { store } from '../../store/store';
+import { logOut } from '../account/logOut';
 
 const putFriend = (json: Json) =>
   void store.dispatch(RefreshChatMyFriendsAction({ chatUserInfo: ChatUserInfo.fromJson(json) }));
@@ -34,7 +34,7 @@ const showNote = (text: string) => eventBus.post(new ChatNoteEvent(text));
 
 /** The login is in use on another device. */
 const expireSession = () => {
-  eventBus.post(new RefreshAuthInfoEvent());
+  logOut();
   eventBus.post(new HttpErrorEvent('expire_session', '您的账号已在其它设备登录，请勿重复登录'));
 };
 

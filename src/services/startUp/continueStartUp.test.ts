@@ -1,16 +1,15 @@
 import { expect, it, vi } from 'vitest';
-import type { Load } from './runLoad';
 import { continueStartUp } from './startUp';
+import type { StartUpLoad } from './startUpLoads';
 import { changeStartUp, isOffline, startUpState } from './startUpState';
 
 const broken = new Set(['_initToken', '_initAuthInfo', '_getIndexSliders']);
 const asked: string[] = [];
 const answer =
-  (mark: string): Load =>
+  (mark: string): StartUpLoad['run'] =>
   async () => {
     asked.push(mark);
-    if (broken.has(mark)) throw new Error('down');
-    return () => {};
+    return { isLoading: false, ...(broken.has(mark) && { error: new Error('down') }) };
   };
 
 vi.mock('./startUpLoads', () => ({

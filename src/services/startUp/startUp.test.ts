@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { RuntimeData } from '../../device/RuntimeData';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { OapError } from '../../server/OapError';
+import { shareLoad } from '../../store/shareLoad';
 import { store } from '../../store/store';
 import { discoverServer } from './discovery';
 import { runLoad } from './runLoad';
@@ -65,33 +66,31 @@ describe('discoverServer', () => {
 describe('runLoad', () => {
   it('tries again after failures and silence, and leaves an answer that comes too late alone', async () => {
     const taken: string[] = [];
-    const late = new Promise<() => void>((resolve) =>
-      setTimeout(() => resolve(() => taken.push('late')), 11_000),
-    );
-    const load = vi
+    const late = new Promise<string>((resolve) => setTimeout(() => resolve('late'), 12_000));
+    const ask = vi
       .fn()
       .mockReturnValueOnce(late)
       .mockRejectedValueOnce(new Error('down'))
-      .mockResolvedValue(() => taken.push('new'));
-    expect(await finish(runLoad(load))).toBe(true);
+      .mockResolvedValue('new');
+    const { reload } = shareLoad<string>(ask, { takeOver: (answer) => taken.push(answer) });
+    expect(await finish(runLoad(reload))).toBe(true);
     expect(taken).toEqual(['new']);
-    expect(load).toHaveBeenCalledTimes(3);
+    expect(ask).toHaveBeenCalledTimes(3);
   });
 
   it('gives up after four tries', async () => {
-    const load = vi.fn().mockRejectedValue(new Error('down'));
-    expect(await finish(runLoad(load))).toBe(false);
-    expect(load).toHaveBeenCalledTimes(4);
+    const ask = vi.fn().mockRejectedValue(new Error('down'));
+    expect(await finish(runLoad(shareLoad(ask).reload))).toBe(false);
+    expect(ask).toHaveBeenCalledTimes(4);
   });
 
   it('goes on without a session that has expired', async () => {
     RuntimeData.set('sessionId', 'old');
-    const load = vi.fn(async () => {
+    const ask = vi.fn(async () => {
       if (RuntimeData.get('sessionId')) throw new OapError('invalid_session', '');
-      return () => {};
     });
-    expect(await runLoad(load)).toBe(true);
-    expect(load).toHaveBeenCalledTimes(2);
+    expect(await runLoad(shareLoad(ask).reload)).toBe(true);
+    expect(ask).toHaveBeenCalledTimes(2);
   });
 });
 

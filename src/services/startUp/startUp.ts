@@ -87,3 +87,14 @@ export const followConnectivity = async () => {
   await listenToConnectivity(record);
   record(await checkConnectivity());
 };
+
+/** When the platform says that it is open, what it has refused while it was closed is asked for again. */
+export const followMaintenance = () => {
+  let last = startUpState.get().maintenance;
+  startUpState.subscribe(() => {
+    const { maintenance } = startUpState.get();
+    if (maintenance === last) return;
+    last = maintenance;
+    if (!maintenance.openSystemMaintenanceSettings) continueStartUp();
+  });
+};

@@ -4,38 +4,39 @@ import type { Json } from '../../domain/json/parseJson';
 import { asListOf, needed, orElse, readFlag, readInteger } from '../../domain/json/read';
 import { record } from '../../domain/json/record';
 import { LotteryData } from '../../domain/lottery/LotteryData';
-import { AdvApi } from '../../server/apis/AdvApi';
 import { LotteryApi } from '../../server/apis/LotteryApi';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
+import { type SharedLoad, shareLoad } from '../../store/shareLoad';
 import { RefreshBettingConfigAction } from '../../store/slices/bettingConfig';
-import { RefreshChatConfigAction } from '../../store/slices/chatConfig';
 import { ChessGameDownloadPercentAction } from '../../store/slices/chessGameDownloadPercent';
 import { RefreshHomeStateAction } from '../../store/slices/homeState';
-import { RefreshRedPacketConfigAction } from '../../store/slices/redPacketConfig';
-import { ShowUserReportAction } from '../../store/slices/showUserReport';
-import { ThirdGameConfigAction } from '../../store/slices/thirdGameConfig';
-import { VipTodayPlusGiftConfigAction } from '../../store/slices/vipTodayPlusGiftConfig';
 import { store } from '../../store/store';
-import { applyAuthInfo } from '../account/session';
+import { logIn } from '../account/logIn';
+import { banners, notices } from '../announcements';
 import { lotteries } from '../lottery/lotteries';
-import type { Load } from './runLoad';
+import {
+  chatSettings,
+  gameSettings,
+  redPacketSettings,
+  userReportSetting,
+  vipGiftSettings,
+} from '../platformSettings';
+import { maintenance } from './maintenance';
 import { changeStartUp, type StartUpMark } from './startUpState';
 
-/** A load from its question and what becomes of the answer. */
-const load =
-  <T>(ask: () => Promise<T>, takeOver: (answer: T) => void): Load =>
-  async () => {
-    const answer = await ask();
-    return () => takeOver(answer);
-  };
+/** A question that only the start has. */
+const load = <T>(ask: () => Promise<T>, takeOver: (answer: T) => void) =>
+  shareLoad(ask, { takeOver, isPublic: true }).reload;
 
-/** A stored session becomes a login again, before the main screen opens on it; without one there is nothing to ask. */
-const restoreLogin: Load = async () => {
-  if (RuntimeData.get('sessionId') === undefined) return () => {};
-  const authInfo = await OauthApi.getAuth();
-  return () => applyAuthInfo(authInfo);
-};
+/**
+ * A stored session becomes a login again, before the main screen opens on it; without one there is nothing to ask. An
+ * answer that comes after another login is dropped.
+ */
+const storedLogin = shareLoad(
+  async () => (RuntimeData.get('sessionId') === undefined ? undefined : OauthApi.getAuth()),
+  { takeOver: (authInfo) => authInfo && logIn(authInfo) },
+);
 
 const readGameStatus = record({
   gameId: needed(readInteger),
@@ -66,9 +67,9 @@ const takeOverCardGames = (games: Awaited<ReturnType<typeof checkCardGames>>) =>
   }
 };
 
-interface StartUpLoad {
+export interface StartUpLoad {
   readonly mark: StartUpMark;
-  readonly run: Load;
+  readonly run: SharedLoad<unknown>['reload'];
   /** Without it the client can't be used; any other load leaves the store's defaults when it fails. */
   readonly isEssential?: true;
 }
@@ -80,25 +81,9 @@ export const startUpLoads: readonly StartUpLoad[] = [
     isEssential: true,
     run: load(OauthApi.getToken, (token) => RuntimeData.set('token', token, true)),
   },
-  { mark: '_initAuthInfo', run: restoreLogin },
-  {
-    mark: '_getIndexSliders',
-    run: load(
-      () => AdvApi.getAdv('index_slider'),
-      (banners) =>
-        store.dispatch(
-          RefreshHomeStateAction({ listHomeSliders: banners.map((banner) => banner.content) }),
-        ),
-    ),
-  },
-  {
-    mark: '_getNoticeMarqueeText',
-    run: load(
-      () => AdvApi.getAdv('public_notice'),
-      (listHomeMarqueeNotices) =>
-        store.dispatch(RefreshHomeStateAction({ listHomeMarqueeNotices })),
-    ),
-  },
+  { mark: '_initAuthInfo', run: storedLogin.reload },
+  { mark: '_getIndexSliders', run: banners.reload },
+  { mark: '_getNoticeMarqueeText', run: notices.reload },
   {
     mark: '_getLotteryIndex',
     isEssential: true,
@@ -115,42 +100,11 @@ export const startUpLoads: readonly StartUpLoad[] = [
       store.dispatch(RefreshBettingConfigAction(limits)),
     ),
   },
-  {
-    mark: '_getChatConfig',
-    run: load(
-      () => SysConfigApi.getConfig('IM_CHAT_CONFIG'),
-      (config) => store.dispatch(RefreshChatConfigAction(config)),
-    ),
-  },
-  {
-    mark: '_getShowUserReportConfig',
-    run: load(
-      () => SysConfigApi.getConfig('SHOW_USER_REPORT'),
-      (isShown) => store.dispatch(ShowUserReportAction(isShown)),
-    ),
-  },
-  {
-    mark: '_getSystemMaintenanceSettings',
-    isEssential: true,
-    run: load(
-      () => SysConfigApi.getConfig('SYSTEM_MAINTENANCE_SETTINGS'),
-      (maintenance) => changeStartUp({ maintenance }),
-    ),
-  },
-  {
-    mark: '_getVipTodayPlusGiftConfig',
-    run: load(
-      () => SysConfigApi.getConfig('VIP_TODAY_PLUS_GIFT_CONFIG'),
-      (config) => store.dispatch(VipTodayPlusGiftConfigAction(config)),
-    ),
-  },
-  {
-    mark: '_getRedPacketConfig',
-    run: load(
-      () => SysConfigApi.getConfig('TRANSFER_MONEY_RED_PACKET_CONFIG'),
-      (config) => store.dispatch(RefreshRedPacketConfigAction(config)),
-    ),
-  },
+  { mark: '_getChatConfig', run: chatSettings.reload },
+  { mark: '_getShowUserReportConfig', run: userReportSetting.reload },
+  { mark: '_getSystemMaintenanceSettings', run: maintenance.reload, isEssential: true },
+  { mark: '_getVipTodayPlusGiftConfig', run: vipGiftSettings.reload },
+  { mark: '_getRedPacketConfig', run: redPacketSettings.reload },
   {
     mark: '_getAppIndexSettings',
     run: load(SysConfigApi.getAppIndexSettings, (settings) =>
@@ -164,12 +118,6 @@ export const startUpLoads: readonly StartUpLoad[] = [
       ),
     ),
   },
-  {
-    mark: '_getThirdGameConfig',
-    run: load(
-      () => SysConfigApi.getConfig('THIRD_GAME_CONFIG'),
-      (config) => store.dispatch(ThirdGameConfigAction(config)),
-    ),
-  },
+  { mark: '_getThirdGameConfig', run: gameSettings.reload },
   { mark: '_checkChessGameUpdateStatus', run: load(checkCardGames, takeOverCardGames) },
 ];

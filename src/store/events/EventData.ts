@@ -7,8 +7,6 @@ interface EventValues {
   floatButtonInMainActivityEvent: JsonMap;
   /** The host's own alert was confirmed; its "callback" names which. */
   globalAlertCallbackEvent: JsonMap;
-  /** Whether the floating menu of the main screen is to be shown. */
-  showLongDroginFloatButton: boolean;
   /** New long-streak statistics of a lottery. */
   lotteryLongDragonReleased: JsonMap;
   /** The shortest streak to list. */
@@ -19,7 +17,6 @@ interface EventValues {
 export class EventData<K extends keyof EventValues = keyof EventValues> {
   static readonly EventKey_FloatButtonInMainActivityEvent = 'floatButtonInMainActivityEvent';
   static readonly EventKey_GlobalAlertCallbackEvent = 'globalAlertCallbackEvent';
-  static readonly EventKey_ShowLongDroginFloatButton = 'showLongDroginFloatButton';
   static readonly EventKey_LotteryLongDragonReleased = 'lotteryLongDragonReleased';
   static readonly EventKey_LotteryLongDragonQueryByExpect = 'lotteryLongDragonQueryByExpect';
 

@@ -1,8 +1,7 @@
 import type { YebConfig } from '../../../domain/savings/YebConfig';
 import { CustomVipInfo } from '../../../domain/vip/CustomVipInfo';
 import { RouteHelper } from '../../../navigation/RouteHelper';
-import { eventBus } from '../../../store/eventBus';
-import { RefreshUserBalanceEvent } from '../../../store/events/RefreshUserBalanceEvent';
+import { reloadBalance } from '../../../services/account/balance';
 import { selectKnownBalance } from '../../../store/slices/userBalance';
 import { useAppState } from '../../../store/useAppState';
 import { Icon, type IconPath } from '../../../ui/Icon';
@@ -16,7 +15,6 @@ import { VipIcon } from '../../../ui/VipIcon';
 import styles from './MyHeader.module.css';
 
 const openBalances = () => RouteHelper.pushWidget('BalanceMore');
-const refreshBalance = () => eventBus.post(new RefreshUserBalanceEvent());
 
 const IconButton = (props: { label: string; icon: IconPath; onPress: () => void }) => (
   <button type="button" aria-label={props.label} className={styles.icon} onClick={props.onPress}>
@@ -64,7 +62,7 @@ export const MyHeader = ({ vip, savings }: Props) => {
           <span>余额：</span>
           <b>{balance}</b>
         </button>
-        <IconButton label="刷新余额" icon={iconRefresh} onPress={refreshBalance} />
+        <IconButton label="刷新余额" icon={iconRefresh} onPress={reloadBalance} />
         <IconButton label="余额明细" icon={iconMenu} onPress={openBalances} />
       </div>
       <div className={styles.line}>

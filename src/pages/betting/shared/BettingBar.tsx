@@ -1,5 +1,4 @@
-import { eventBus } from '../../../store/eventBus';
-import { RefreshUserBalanceEvent } from '../../../store/events/RefreshUserBalanceEvent';
+import { reloadBalance } from '../../../services/account/balance';
 import { selectKnownBalance } from '../../../store/slices/userBalance';
 import { useAppState } from '../../../store/useAppState';
 import { Icon } from '../../../ui/Icon';
@@ -7,8 +6,8 @@ import { iconRefresh } from '../../../ui/icons/common';
 import styles from './BettingBar.module.css';
 import { uncoverPanel } from './uncoverPanel';
 
-const reloadBalance = () => {
-  eventBus.post(new RefreshUserBalanceEvent());
+const refresh = () => {
+  reloadBalance();
   uncoverPanel();
 };
 
@@ -27,7 +26,7 @@ export const BettingBar = ({ totalCount, hasTicks, onPickOrClear, onBuy }: Props
       <button type="button" onClick={onPickOrClear}>
         {hasTicks ? '清空' : '机选'}
       </button>
-      <button type="button" className={styles.sums} onClick={reloadBalance}>
+      <button type="button" className={styles.sums} onClick={refresh}>
         <b>{totalCount}注</b>
         <span>
           余额:{amount}元 <Icon path={iconRefresh} size={36} />
