@@ -1,5 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { DateUtil } from '../src/domain/time/DateUtil';
 import { open, page } from './browser';
 
 const openLists = async (name: 'quiet' | 'loud' | 'tabs') => {
@@ -102,4 +103,22 @@ it('brings a tab back as it was left', async () => {
   await list.getByRole('tab', { name: '三页' }).click();
   await row.waitFor();
   expect(await row.boundingBox()).toEqual(before);
+});
+
+it('takes only days within the limits of the date range', async () => {
+  await open('/dev/controls.html?only=Pickers');
+  const [start, end] = [page.getByLabel('开始日期'), page.getByLabel('结束日期')];
+  const writeDay = (days: number) => DateUtil.formatDate(DateUtil.changeDay(days, new Date()));
+  await start.fill(writeDay(-50));
+  for (const [field, days] of [
+    [start, -101],
+    [start, 1],
+    [end, -51],
+    [end, 1],
+  ] as const)
+    await field.fill(writeDay(days));
+  expect(await start.inputValue()).toBe(writeDay(-50));
+  expect(await end.inputValue()).toBe(writeDay(0));
+  await end.fill(writeDay(-50));
+  expect(await end.inputValue()).toBe(writeDay(-50));
 });

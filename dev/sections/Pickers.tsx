@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { LotteryData } from '../../src/domain/lottery/LotteryData';
-import { DateUtil } from '../../src/domain/time/DateUtil';
+import { DateRange } from '../../src/domain/time/DateRange';
 import { Button } from '../../src/ui/Button';
 import { SelectLottery } from '../../src/ui/lottery/SelectLottery';
 import { DateRangePick } from '../../src/ui/pickers/DateRangePick';
@@ -10,18 +10,11 @@ import { VipIcon } from '../../src/ui/VipIcon';
 import styles from './Pickers.module.css';
 
 export const Pickers = () => {
-  const [dates, setDates] = useState(() => ({
-    start: DateUtil.getBeginDayOfCurrentMonth(new Date()),
-    end: new Date(),
-  }));
+  const [days, setDays] = useState(() => DateRange.ofMonth(new Date()));
   const [lottery, setLottery] = useState(LotteryData.listInfos[0]);
   return (
     <>
-      <DateRangePick
-        callback={(start, end) => setDates({ start, end })}
-        endDate={dates.end}
-        startDate={dates.start}
-      />
+      <DateRangePick {...days} callback={setDays} />
       <div className={styles.bar}>
         <GameTypeActionMenu selected={() => undefined} showSummary />
         <GameTypeActionMenu selected={() => undefined} />

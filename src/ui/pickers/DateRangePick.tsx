@@ -1,27 +1,31 @@
 import { useState } from 'react';
+import type { DateRange } from '../../domain/time/DateRange';
 import { DateUtil } from '../../domain/time/DateUtil';
+import { Icon } from '../Icon';
+import { iconDown } from '../icons/common';
 import styles from './DateRangePick.module.css';
 
 interface DayProps {
   readonly label: string;
-  readonly day: Date;
-  readonly earliest: Date;
-  readonly latest: Date;
+  readonly day: string;
+  readonly earliest: string;
+  readonly latest: string;
   readonly onOpen: () => void;
-  readonly onPick: (day: Date) => void;
+  readonly onPick: (day: string) => void;
 }
 
 /** The date as text, with the phone's own date picker behind it. */
 const Day = ({ label, day, earliest, latest, onOpen, onPick }: DayProps) => (
   <label className={styles.day}>
-    {DateUtil.formatDate(day)}
+    {day}
+    <Icon path={iconDown} size={48} />
     <input
       aria-label={label}
-      max={DateUtil.formatDate(latest)}
-      min={DateUtil.formatDate(earliest)}
+      max={latest}
+      min={earliest}
       onChange={({ currentTarget: input }) => {
         // Some pickers offer days outside the limits, and a date half typed is empty.
-        if (input.value && input.validity.valid) onPick(new Date(`${input.value}T00:00:00`));
+        if (input.value && input.validity.valid) onPick(input.value);
       }}
       onClick={({ currentTarget: input }) => {
         if ('showPicker' in input) input.showPicker();
@@ -29,40 +33,39 @@ const Day = ({ label, day, earliest, latest, onOpen, onPick }: DayProps) => (
       onFocus={onOpen}
       required
       type="date"
-      value={DateUtil.formatDate(day)}
+      value={day}
     />
   </label>
 );
 
-interface Props {
-  readonly startDate: Date;
-  readonly endDate: Date;
+interface Props extends DateRange {
   /** Told both dates after every pick; the page gives them back. */
-  readonly callback: (startDate: Date, endDate: Date) => void;
+  readonly callback: (range: DateRange) => void;
 }
 
 /** A start and an end date within the last hundred days. */
 export const DateRangePick = ({ startDate, endDate, callback }: Props) => {
   const [now, setNow] = useState(() => new Date());
   const readClock = () => setNow(new Date());
+  const today = DateUtil.formatDate(now);
   return (
     <div className={styles.range}>
       <Day
         day={startDate}
-        earliest={DateUtil.changeDay(-100, now)}
+        earliest={DateUtil.formatDate(DateUtil.changeDay(-100, now))}
         label="开始日期"
-        latest={now}
+        latest={today}
         onOpen={readClock}
-        onPick={(day) => callback(day, endDate)}
+        onPick={(day) => callback({ startDate: day, endDate })}
       />
-      <b>至</b>
+      <span className={styles.to}>至</span>
       <Day
         day={endDate}
         earliest={startDate}
         label="结束日期"
-        latest={now}
+        latest={today}
         onOpen={readClock}
-        onPick={(day) => callback(startDate, day)}
+        onPick={(day) => callback({ startDate, endDate: day })}
       />
     </div>
   );
