@@ -12,8 +12,6 @@ import { LoadingSpinKitWaveWidget } from '../../src/ui/page/LoadingSpinKitWaveWi
 import { NoRecordPage } from '../../src/ui/page/NoRecordPage';
 import { TitleBar } from '../../src/ui/page/TitleBar';
 import { LineActionBar } from '../../src/ui/rows/LineActionBar';
-import { LineInfo } from '../../src/ui/rows/LineInfo';
-import { LineTitleBar } from '../../src/ui/rows/LineTitleBar';
 import styles from './Controls.module.css';
 
 export const Controls = () => {
@@ -88,11 +86,6 @@ export const Controls = () => {
       </div>
       <div className={styles.place}>
         <ErrorPage text="网络链接请求超时..." buttonText="重新连接" callBack={() => {}} />
-      </div>
-      <div>
-        <LineTitleBar title="订单信息" />
-        <LineInfo label="订单编号" content="T2027010112111" copyText="T2027010112111" />
-        <LineInfo label="投注金额" content="30.00元" />
       </div>
       <div>
         <LineActionBar icon={iconReceipt} text="投注记录" />

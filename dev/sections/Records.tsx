@@ -1,4 +1,5 @@
-import { RecordRow, type RecordTexts, type TonedText } from '../../src/ui/rows/RecordRow';
+import { RecordRow, type RecordTexts } from '../../src/ui/rows/RecordRow';
+import type { TonedText } from '../../src/ui/rows/Toned';
 import styles from './Records.module.css';
 
 const stake = (amount: string): TonedText => ({ text: `-${amount}元`, tone: 'out' });

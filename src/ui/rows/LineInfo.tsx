@@ -7,12 +7,15 @@ interface Props {
   readonly content: ReactNode;
   /** What the link "复制" puts on the clipboard; there is no link without it. */
   readonly copyText?: string | undefined;
+  /** The one figure that the page is about. */
+  readonly isLead?: boolean;
 }
 
-export const LineInfo = ({ label, content, copyText }: Props) => (
+/** A label and its value, on the pages that show one thing in full. */
+export const LineInfo = ({ label, content, copyText, isLead = false }: Props) => (
   <div className={styles.info}>
     <span className={styles.label}>{label}</span>
-    <div className={styles.content}>{content}</div>
+    <div className={isLead ? `${styles.content} ${styles.lead}` : styles.content}>{content}</div>
     {copyText !== undefined && (
       <button type="button" className={styles.copy} onClick={() => copy(copyText)}>
         复制

@@ -1,13 +1,6 @@
 import { DateUtil } from '../../domain/time/DateUtil';
 import styles from './RecordRow.module.css';
-
-/** What a text of a record means: money paid out, won or given back, a bet that is still open, or nothing of note. */
-export type Tone = 'out' | 'won' | 'returned' | 'open' | 'quiet';
-
-export interface TonedText {
-  readonly text: string;
-  readonly tone: Tone;
-}
+import { Toned, type TonedText } from './Toned';
 
 /** What there is to read in the row of a record, line by line. */
 export interface RecordTexts {
@@ -43,13 +36,17 @@ export const RecordRow = ({ caption, time, name, detail, money, notes = [], onOp
         <span>
           <b>{name}</b> {detail && <span className={styles.detail}>{detail}</span>}
         </span>
-        {money && <b data-tone={money.tone}>{money.text}</b>}
+        {money && (
+          <b>
+            <Toned {...money} />
+          </b>
+        )}
       </span>
       {notes.map(([left, right], index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a line is known by its place alone.
         <span className={styles.note} key={index}>
           <span>{left}</span>
-          {right && <span data-tone={right.tone}>{right.text}</span>}
+          {right && <Toned {...right} />}
         </span>
       ))}
     </>
