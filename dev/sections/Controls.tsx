@@ -88,13 +88,12 @@ export const Controls = () => {
         <ErrorPage text="网络链接请求超时..." buttonText="重新连接" callBack={() => {}} />
       </div>
       <div>
-        <LineActionBar icon={iconReceipt} text="投注记录" />
-        <LineActionBar icon={iconSignIn} text="推荐好友" dot="礼金" />
+        <LineActionBar icon={iconReceipt} text="投注记录" onClicked={() => {}} />
+        <LineActionBar icon={iconSignIn} text="推荐好友" dot="礼金" onClicked={() => {}} />
         <LineActionBar
           icon={iconSettings}
           text="购彩助手"
-          onClicked={() => setIsOn(!isOn)}
-          rightButton={<Switch label="购彩助手" value={isOn} onChange={setIsOn} />}
+          rightButton={<Switch value={isOn} onChange={setIsOn} />}
         />
       </div>
     </div>

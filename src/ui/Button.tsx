@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import styles from './Button.module.css';
 
 interface Props extends ComponentProps<'button'> {
-  /** One `main` button in a view; `second` and `third` stand under it. */
-  readonly look?: 'main' | 'second' | 'third' | 'outlined' | 'quiet';
+  /** One `main` button in a view; `second` and `third` stand under it. `final` ends a page: it can't be undone. */
+  readonly look?: 'main' | 'second' | 'third' | 'outlined' | 'quiet' | 'final';
   readonly isBig?: boolean;
   /** What the button started still runs: it keeps its colour and place, and can't be pressed. */
   readonly isBusy?: boolean;

@@ -12,12 +12,12 @@ import { iconTrace } from '../../ui/icons/betting';
 import { iconChart } from '../../ui/icons/common';
 import { iconGift, iconReceipt } from '../../ui/icons/main';
 import { PulledPage } from '../../ui/page/PulledPage';
+import { LineSection } from '../../ui/rows/LineSection';
 import { type MenuRow, MenuRows } from '../../ui/rows/MenuRows';
 import { useLoad } from '../../ui/useLoad';
 import { useShared } from '../../ui/useShared';
 import { ActionMenu } from './centre/ActionMenu';
 import { MyHeader } from './centre/MyHeader';
-import styles from './MyIndex.module.css';
 import { confirmLogOut } from './shared/confirmLogOut';
 
 /** The member's own tab: money at a glance, and the way to all that concerns the account. */
@@ -97,9 +97,9 @@ export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
       <MyHeader vip={vip} savings={savings} />
       <ActionMenu />
       {groups.map((rows) => (
-        <section key={rows[0]?.text} className={styles.group}>
+        <LineSection key={rows[0]?.text}>
           <MenuRows rows={rows} />
-        </section>
+        </LineSection>
       ))}
     </PulledPage>
   );

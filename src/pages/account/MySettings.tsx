@@ -32,13 +32,11 @@ const listRows = (hasDynamicCode: boolean): readonly MenuRow[] => [
 /** Shows or hides the menu that floats over the main screen, which keeps the choice. */
 const FloatingMenuSwitch = () => {
   const isShown = useObservable(floatingMenu);
-  const text = '购彩助手';
   return (
     <LineActionBar
       icon={iconCart}
-      text={text}
-      onClicked={() => floatingMenu.set(!isShown)}
-      rightButton={<Switch label={text} value={isShown} onChange={floatingMenu.set} />}
+      text="购彩助手"
+      rightButton={<Switch value={isShown} onChange={floatingMenu.set} />}
     />
   );
 };

@@ -1,7 +1,8 @@
 import styles from './Switch.module.css';
 
 interface Props {
-  readonly label: string;
+  /** Its name, unless a row around it has one. */
+  readonly label?: string;
   readonly value: boolean;
   readonly onChange: (value: boolean) => void;
   readonly disabled?: boolean;

@@ -1,29 +1,59 @@
 import type { ReactNode } from 'react';
 import { Icon, type IconPath } from '../Icon';
 import { iconForward } from '../icons/common';
-import styles from './Lines.module.css';
+import { CopyLink } from './CopyLink';
+import styles from './LineActionBar.module.css';
 
 interface Props {
-  readonly icon: IconPath;
+  readonly icon?: IconPath | undefined;
   readonly text: string;
-  readonly onClicked?: () => void;
+  /** What is set, a text or a picture. */
+  readonly value?: ReactNode;
+  /** What the link "复制" puts on the clipboard; there is no link without it. */
+  readonly copyText?: string | undefined;
   /** A short text or number that asks for attention. */
   readonly dot?: string | undefined;
-  /** A switch at the right end, in place of the arrow. */
+  /** A switch, which the whole row turns and names. */
   readonly rightButton?: ReactNode;
+  /** Makes the row a button with an arrow. */
+  readonly onClicked?: (() => void) | undefined;
 }
 
-/** A row of a menu. */
-export const LineActionBar = ({ icon, text, onClicked, dot, rightButton }: Props) => (
-  <div className={styles.action}>
-    <button type="button" className={styles.press} onClick={onClicked}>
-      <span className={styles.icon}>
-        <Icon path={icon} size={60} />
-      </span>
+/** A row of a menu or of settings. */
+export const LineActionBar = ({
+  icon,
+  text,
+  value,
+  copyText,
+  dot,
+  rightButton,
+  onClicked,
+}: Props) => {
+  const content = (
+    <>
+      {icon && (
+        <span className={styles.icon}>
+          <Icon path={icon} size={60} />
+        </span>
+      )}
       <span className={styles.text}>{text}</span>
+      {value !== undefined && <span className={styles.value}>{value}</span>}
+      {copyText !== undefined && <CopyLink text={copyText} />}
       {dot !== undefined && <span className={styles.dot}>{dot}</span>}
-      {rightButton === undefined && <Icon path={iconForward} size={54} />}
-    </button>
-    {rightButton}
-  </div>
-);
+      {rightButton}
+      {onClicked && <Icon path={iconForward} size={54} />}
+    </>
+  );
+  if (onClicked)
+    return (
+      <button className={styles.row} onClick={onClicked} type="button">
+        {content}
+      </button>
+    );
+  return rightButton ? (
+    // biome-ignore lint/a11y/noLabelWithoutControl: the switch lies inside, and gets the row's taps
+    <label className={styles.row}>{content}</label>
+  ) : (
+    <div className={styles.row}>{content}</div>
+  );
+};

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { copyText as copy } from '../copyText';
+import { CopyLink } from './CopyLink';
 import styles from './Lines.module.css';
 
 interface Props {
@@ -16,10 +16,6 @@ export const LineInfo = ({ label, content, copyText, isLead = false }: Props) =>
   <div className={styles.info}>
     <span className={styles.label}>{label}</span>
     <div className={isLead ? `${styles.content} ${styles.lead}` : styles.content}>{content}</div>
-    {copyText !== undefined && (
-      <button type="button" className={styles.copy} onClick={() => copy(copyText)}>
-        复制
-      </button>
-    )}
+    {copyText !== undefined && <CopyLink text={copyText} />}
   </div>
 );

@@ -1,0 +1,9 @@
+import { copyText } from '../copyText';
+import styles from './CopyLink.module.css';
+
+/** Puts a text on the clipboard. */
+export const CopyLink = ({ text }: { readonly text: string }) => (
+  <button type="button" className={styles.copy} onClick={() => copyText(text)}>
+    复制
+  </button>
+);
