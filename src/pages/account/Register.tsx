@@ -12,13 +12,13 @@ import { CaptchaField } from '../../ui/form/CaptchaField';
 import { Form } from '../../ui/form/Form';
 import { TextField } from '../../ui/form/TextField';
 import { Tips } from '../../ui/form/Tips';
-import { type Captcha, useCaptcha } from '../../ui/form/useCaptcha';
+import { useCaptcha } from '../../ui/form/useCaptcha';
 import { useFields } from '../../ui/form/useFields';
 import { ErrorPage } from '../../ui/page/ErrorPage';
 import { Loaded } from '../../ui/page/Loaded';
 import { Page } from '../../ui/page/Page';
 import { useAction } from '../../ui/useAction';
-import { useLoad } from '../../ui/useLoad';
+import { type Load, useLoad } from '../../ui/useLoad';
 import { Agreement } from './Agreement';
 import { HelpLinks } from './HelpLinks';
 import { blankRegistration, listRegisterRows } from './listRegisterRows';
@@ -33,7 +33,7 @@ const tips = [
 
 interface FormProps {
   readonly config: UserRegisterConfig;
-  readonly captcha: Captcha;
+  readonly captcha: Load<string>;
 }
 
 const RegisterForm = ({ config, captcha }: FormProps) => {

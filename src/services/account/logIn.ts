@@ -1,3 +1,4 @@
+import { debugLog } from '../../device/debugLog';
 import { RuntimeData } from '../../device/RuntimeData';
 import type { AuthInfo } from '../../domain/account/AuthInfo';
 import { isTrialAccount } from '../../domain/account/accountType';
@@ -6,8 +7,17 @@ import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { chatWsHandler } from '../chat/chatWsHandler';
 import { agentSettings, codeSettings } from '../platformSettings';
-import { returnGameWallets } from './gameWallets';
 import { vipGift } from './vipGift';
+
+/** The code comes with the first login; a visitor needs none of it. */
+const returnWallets = async (sid: string | undefined) => {
+  try {
+    const { returnGameWallets } = await import('./gameWallets');
+    await returnGameWallets(sid);
+  } catch {
+    debugLog('the game wallets could not be returned');
+  }
+};
 
 /** Takes over a login that the server has given. Applied again, it brings up to date what hangs on it. */
 export const logIn = (authInfo: AuthInfo) => {
@@ -19,5 +29,5 @@ export const logIn = (authInfo: AuthInfo) => {
   if (isTrialAccount(userType.code)) ChatWsManager.instance?.close(false);
   else ChatWsManager.init(chatWsHandler, sid).connect(true);
   for (const { reload } of [codeSettings, agentSettings, vipGift]) reload();
-  returnGameWallets(sid);
+  returnWallets(sid);
 };

@@ -11,6 +11,7 @@ import { store } from '../../store/store';
 import { chatWsHandler } from '../chat/chatWsHandler';
 import { noticeWsHandler } from '../noticeWsHandler';
 import { reloadBalance, renewBalance } from './balance';
+import './gameWallets'; // There before these tests look for what it does.
 import { logIn } from './logIn';
 import { logOut } from './logOut';
 

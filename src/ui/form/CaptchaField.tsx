@@ -1,18 +1,19 @@
 import type { ComponentProps } from 'react';
 import { Icon } from '../Icon';
 import { iconRefresh } from '../icons/common';
+import type { Load } from '../useLoad';
 import styles from './CaptchaField.module.css';
 import { TextField } from './TextField';
-import type { Captcha } from './useCaptcha';
 
 interface Props extends ComponentProps<typeof TextField> {
   /** What `useCaptcha` gave. */
-  readonly captcha: Captcha;
+  readonly captcha: Load<string>;
 }
 
 /** The field for a picture code beside its picture, which brings a new one when it is pressed. */
 export const CaptchaField = ({ captcha, ...field }: Props) => {
-  const { picture, isLoading, hasFailed, reload } = captcha;
+  const { value: picture, error, isLoading, reload } = captcha;
+  const hasFailed = error !== undefined;
   return (
     <div className={styles.row} data-high={Boolean(field.icon)}>
       <TextField autoCapitalize="none" autoComplete="off" spellCheck={false} {...field} />
