@@ -4,13 +4,14 @@ import type { PageArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { GameCenterTabInitialIndexAction } from '../../store/slices/gameCenterTabInitialIndex';
 import { store } from '../../store/store';
-import { Kept, useIsSeen } from '../../ui/page/Kept';
+import { TabPanels } from '../../ui/list/TabPanels';
+import { useIsSeen } from '../../ui/page/Kept';
 import { leaveOnSecondPress } from '../leaveOnSecondPress';
 import { BottomBar } from './BottomBar';
 import { FloatingMenu } from './FloatingMenu';
 import styles from './MainApp.module.css';
 import { MainTab } from './MainTab';
-import { CHAT, chooseFirstTab, GAME_HALL, HOME } from './mainTabs';
+import { ARENA, CHAT, chooseFirstTab, GAME_HALL, HOME, MY } from './mainTabs';
 import { showFirstNotices } from './showFirstNotices';
 
 const openGameHall = () =>
@@ -27,22 +28,16 @@ const chooseInitialTab = (index: number | undefined) => {
   return tab;
 };
 
-/** These live on under the others, which close when they are left and start afresh with each visit. */
-const lasting = [HOME, CHAT];
-
 /** The main screen: five tabs, the bar below them and the floating menu above. */
 export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
-  const [tab, setTab] = useState(() => chooseInitialTab(index));
-  const [visited, setVisited] = useState([tab]);
-
-  /** Moves to a tab without further ado; the pages of the tabs do this too. */
-  const goMainAppIndex = (next: number) => {
-    setTab(next);
-    setVisited((tabs) => {
-      const kept = tabs.filter((left) => left === next || lasting.includes(left));
-      return kept.includes(next) ? kept : [...kept, next];
-    });
-  };
+  /** The pages of the tabs move to a tab without further ado. */
+  const [tab, goMainAppIndex] = useState(() => chooseInitialTab(index));
+  const tabs = [HOME, GAME_HALL, ARENA, CHAT, MY].map((value) => ({
+    value,
+    content: <MainTab tab={value} goMainAppIndex={goMainAppIndex} />,
+    // The others close when they are left and start afresh with each visit.
+    isKept: value === HOME || value === CHAT,
+  }));
 
   const tapTab = (next: number) => {
     if (next >= CHAT && !store.getState().isLogin) {
@@ -65,11 +60,7 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
   return (
     <div className={styles.screen}>
       <div className={styles.body}>
-        {visited.map((number) => (
-          <Kept key={number} isSeen={number === tab} className={styles.tab}>
-            <MainTab tab={number} goMainAppIndex={goMainAppIndex} />
-          </Kept>
-        ))}
+        <TabPanels className={styles.tab} selected={tab} tabs={tabs} />
         <FloatingMenu />
       </div>
       <BottomBar tab={tab} onTap={tapTab} />
