@@ -2,6 +2,7 @@ import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { DateUtil } from '../src/domain/time/DateUtil';
 import { open, page } from './browser';
+import { field, press } from './hands';
 
 const openLists = async (name: 'quiet' | 'loud' | 'tabs') => {
   await open('/dev/controls.html?only=Lists');
@@ -121,4 +122,24 @@ it('takes only days within the limits of the date range', async () => {
   expect(await end.inputValue()).toBe(writeDay(0));
   await end.fill(writeDay(-50));
   expect(await end.inputValue()).toBe(writeDay(-50));
+});
+
+it('searches with every change of the text, but not with letters that are still being composed', async () => {
+  await openLists('quiet');
+  const search = field('搜索');
+  await search.tap();
+  const typing = await page.context().newCDPSession(page);
+  const compose = (text: string) =>
+    typing.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+  await compose('xiao');
+  await compose('xiao man');
+  await typing.send('Input.insertText', { text: '小满' });
+  await page.keyboard.type('A');
+  await press('清空');
+  await page.keyboard.type('b');
+  expect(await page.getByLabel('每次变化').textContent()).toBe('小满|小满A||b');
 });

@@ -76,10 +76,17 @@ const Switched = ({ look }: { look: 'quiet' | 'loud' }) => {
 
 export const Lists = () => {
   const [search, setSearch] = useState('');
+  const [searches, setSearches] = useState<readonly string[]>([]);
   return (
     <>
       <SearchBox callSearch={setSearch} />
       <output>{search}</output>
+      <SearchBox
+        callSearch={(text) => setSearches((earlier) => [...earlier, text])}
+        hint="搜索"
+        isLive
+      />
+      <output aria-label="每次变化">{searches.join('|')}</output>
       <div className={styles.box} data-testid="quiet">
         <Switched look="quiet" />
       </div>

@@ -1,38 +1,57 @@
+import type { MouseEvent } from 'react';
 import { Icon } from '../Icon';
-import { iconSearch } from '../icons/common';
+import { iconClose, iconSearch } from '../icons/common';
 import styles from './SearchBox.module.css';
 
 interface Props {
+  readonly hint?: string;
   /** Told the text without blanks around it, also when nothing is left. */
   readonly callSearch: (text: string) => void;
+  /** Tells every change, for a list that is at hand; else only the keyboard's search key does. */
+  readonly isLive?: boolean;
 }
 
-/** A search for a member's name; "取消" only takes the keyboard away. */
-export const SearchBox = ({ callSearch }: Props) => (
-  <form
-    className={styles.box}
-    onSubmit={(event) => {
-      event.preventDefault();
-      callSearch(String(new FormData(event.currentTarget).get('text')).trim());
-    }}
-  >
-    <Icon path={iconSearch} size={60} />
-    <input
-      aria-label="用户名"
-      autoCapitalize="none"
-      autoComplete="off"
-      enterKeyHint="search"
-      name="text"
-      placeholder="请输入用户名"
-      type="search"
-    />
-    <button
-      onClick={() => {
-        if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+const hideKeyboard = () => {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+};
+
+/** A button beside the text leaves the focus there until it has done its work. */
+const keepFocus = (event: MouseEvent) => event.preventDefault();
+
+/** A search for a name; "取消" only takes the keyboard away. */
+export const SearchBox = ({ hint = '请输入用户名', callSearch, isLive = false }: Props) => {
+  const tellChange = ({ currentTarget }: { readonly currentTarget: HTMLInputElement }) => {
+    if (isLive) callSearch(currentTarget.value.trim());
+  };
+  return (
+    <form
+      className={styles.box}
+      onReset={() => callSearch('')}
+      onSubmit={(event) => {
+        event.preventDefault();
+        callSearch(String(new FormData(event.currentTarget).get('text')).trim());
+        hideKeyboard();
       }}
-      type="button"
     >
-      取消
-    </button>
-  </form>
-);
+      <Icon path={iconSearch} size={60} />
+      <input
+        aria-label={hint}
+        autoCapitalize="none"
+        autoComplete="off"
+        enterKeyHint="search"
+        name="text"
+        onCompositionEnd={tellChange}
+        // Letters that are still being composed into Chinese are no change yet.
+        onInput={(event) => event.nativeEvent.isComposing || tellChange(event)}
+        placeholder={hint}
+        type="search"
+      />
+      <button aria-label="清空" className={styles.empty} onMouseDown={keepFocus} type="reset">
+        <Icon path={iconClose} size={60} />
+      </button>
+      <button className={styles.leave} onClick={hideKeyboard} onMouseDown={keepFocus} type="button">
+        取消
+      </button>
+    </form>
+  );
+};
