@@ -8,7 +8,7 @@ import { eventBus } from '../store/eventBus';
 import { EventData } from '../store/events/EventData';
 import { store } from '../store/store';
 import { logIn } from './account/logIn';
-import { vipGift } from './account/vipGift';
+import { vipGift } from './account/vip';
 import { chatSettings, gameSettings, userReportSetting, vipGiftSettings } from './platformSettings';
 import { maintenance } from './startUp/maintenance';
 

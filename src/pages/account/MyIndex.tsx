@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import type { PageArgs } from '../../navigation/Pages';
 import { MessageApi } from '../../server/apis/MessageApi';
 import { UserBrokerageApi } from '../../server/apis/UserBrokerageApi';
-import { VipLvApi } from '../../server/apis/VipLvApi';
-import { YebApi } from '../../server/apis/YebApi';
 import { reloadBalance } from '../../services/account/balance';
+import { savings } from '../../services/account/savings';
+import { vipStatus } from '../../services/account/vip';
 import { agentSettings } from '../../services/platformSettings';
 import { useAppState } from '../../store/useAppState';
 import { iconAddUser, iconLedger, iconMail, iconSettings } from '../../ui/icons/account';
@@ -22,12 +22,12 @@ import { confirmLogOut } from './shared/confirmLogOut';
 
 /** The member's own tab: money at a glance, and the way to all that concerns the account. */
 export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
-  const vip = useLoad(VipLvApi.getVipLvInfo);
-  const savings = useLoad(YebApi.getYebConfig);
+  const vip = useShared(vipStatus);
+  const saved = useShared(savings);
   const commission = useLoad(UserBrokerageApi.getCanReceiveBrokerageMoney);
   const messages = useLoad(MessageApi.getNewMessageCount);
   const agents = useShared(agentSettings);
-  const loads = [vip, savings, commission, messages, agents];
+  const loads = [vip, saved, commission, messages, agents];
   const reload = () => {
     reloadBalance();
     for (const load of loads) load.reload();
@@ -94,7 +94,7 @@ export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
       isLoading={loads.some((load) => load.isLoading)}
       onRefresh={reload}
     >
-      <MyHeader vip={vip} savings={savings} />
+      <MyHeader vip={vip} savings={saved} />
       <ActionMenu />
       {groups.map((rows) => (
         <LineSection key={rows[0]?.text}>

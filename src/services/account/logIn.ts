@@ -7,7 +7,7 @@ import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { chatWsHandler } from '../chat/chatWsHandler';
 import { agentSettings, codeSettings } from '../platformSettings';
-import { vipGift } from './vipGift';
+import { vipGift } from './vip';
 
 /** The code comes with the first login; a visitor needs none of it. */
 const returnWallets = async (sid: string | undefined) => {

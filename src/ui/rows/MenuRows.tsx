@@ -14,7 +14,7 @@ export interface MenuRow
   readonly onReturn?: () => void;
 }
 
-export const openMenuPage = async ({ page, onReturn }: Pick<MenuRow, 'page' | 'onReturn'>) => {
+const openMenuPage = async ({ page, onReturn }: Pick<MenuRow, 'page' | 'onReturn'>) => {
   await RouteHelper.pushWidget(page);
   onReturn?.();
 };

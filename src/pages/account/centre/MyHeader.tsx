@@ -9,7 +9,6 @@ import { iconYuan } from '../../../ui/icons/account';
 import { iconMenu, iconRefresh } from '../../../ui/icons/common';
 import { iconGift } from '../../../ui/icons/main';
 import userHead from '../../../ui/pictures/user_head.svg';
-import { openMenuPage } from '../../../ui/rows/MenuRows';
 import type { Load } from '../../../ui/useLoad';
 import { VipIcon } from '../../../ui/VipIcon';
 import styles from './MyHeader.module.css';
@@ -43,7 +42,7 @@ export const MyHeader = ({ vip, savings }: Props) => {
   const balance = useAppState(selectKnownBalance)?.printString ?? '--';
   const { currentVipLv, nextVipLv, nextVipProgress, totalGiftMoney } =
     vip.value ?? CustomVipInfo.initial;
-  const openVip = () => openMenuPage({ page: 'VipDetail', onReturn: vip.reload });
+  const openVip = () => RouteHelper.pushWidget('VipDetail');
 
   return (
     <header className={styles.header}>
@@ -73,7 +72,7 @@ export const MyHeader = ({ vip, savings }: Props) => {
         <IconButton
           label="余额宝"
           icon={iconYuan}
-          onPress={() => openMenuPage({ page: 'YebMain', onReturn: savings.reload })}
+          onPress={() => RouteHelper.pushWidget('YebMain')}
         />
       </div>
       <button type="button" className={styles.progress} onClick={vip.reload}>

@@ -3,6 +3,9 @@ import { shareLoad } from '../../store/shareLoad';
 import { VipTodayPlusGiftMoneyAction } from '../../store/slices/vipTodayPlusGiftMoney';
 import { store } from '../../store/store';
 
+/** The member's VIP level, and what it brings. */
+export const vipStatus = shareLoad(VipLvApi.getVipLvInfo);
+
 /** The daily gift that waits for the member. */
 export const vipGift = shareLoad(VipLvApi.vipTodayPlusGiftMoney, {
   takeOver: (gift) => store.dispatch(VipTodayPlusGiftMoneyAction(gift)),
