@@ -28,6 +28,23 @@ it.each([
   }
 });
 
+it('has the page rest under a drop-down until that is left, and then goes on where it was', async () => {
+  const findFocused = () => page.evaluate(() => document.activeElement?.textContent);
+  for (const leave of [
+    () => page.goBack(),
+    () => page.keyboard.press('Escape'),
+    () => page.touchscreen.tap(60, 300),
+  ]) {
+    await press('汇总');
+    await button('体育').waitFor();
+    await page.getByText('福利红包').focus();
+    expect(await findFocused()).toContain('体育');
+    await leave();
+    await button('体育').waitFor({ state: 'detached' });
+    expect(await findFocused()).toBe('汇总');
+  }
+});
+
 describe('a long press', () => {
   const hold = async (name: string, { movesBy = 0, isTold = false } = {}) => {
     await button(name).tap({ trial: true });

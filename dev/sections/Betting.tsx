@@ -10,7 +10,6 @@ import { mergeOdds } from '../../src/domain/playmodes/mergeOdds';
 import type { PlayMode } from '../../src/domain/playmodes/PlayMode';
 import { loadCatalogue } from '../../src/domain/playmodes/PlayModeData';
 import { PlayModeMenu as Menu } from '../../src/domain/playmodes/PlayModeMenu';
-import { HelpMenu } from '../../src/pages/betting/controls/HelpMenu';
 import { helpEntries } from '../../src/pages/betting/controls/helpEntries';
 import { PlayModeMenu } from '../../src/pages/betting/controls/PlayModeMenu';
 import { SelectionPanel } from '../../src/pages/betting/controls/SelectionPanel';
@@ -21,7 +20,9 @@ import { startClock } from '../../src/services/clock';
 import { announceDraws } from '../../src/services/lottery/draws';
 import { store } from '../../src/store/store';
 import { showToast } from '../../src/ui/dialog/showToast';
+import { DropDownMenu } from '../../src/ui/page/DropDownMenu';
 import { Loaded } from '../../src/ui/page/Loaded';
+import { Page } from '../../src/ui/page/Page';
 import { useLoad } from '../../src/ui/useLoad';
 import styles from './Betting.module.css';
 
@@ -43,7 +44,7 @@ const Panel = ({
   playModes: readonly PlayMode[];
 }) => {
   const [place, setPlace] = useState(Menu.resolvCheckedMenuIndex(playModes));
-  const [menu, setMenu] = useState<'modes' | 'help'>();
+  const [menu, setMenu] = useState<'modes' | 'help' | 'draws'>();
   const sub = playModes[place.modeIndex]?.subPlayModelList[place.subModeIndex];
   const [selection, setSelection] = useState<Selection>(
     sub ? Selection.initial(sub) : { bars: [], positions: [] },
@@ -54,25 +55,30 @@ const Panel = ({
     const chosen = playModes[next.modeIndex]?.subPlayModelList[next.subModeIndex];
     setPlace(next);
     if (chosen) setSelection(Selection.initial(chosen));
-    setMenu(undefined);
   };
 
+  const toggle = (next: typeof menu) => setMenu(menu === next ? undefined : next);
+
   return (
-    <>
-      <div className={styles.choices}>
-        <LTextButton
-          label={`玩法：${sub.name}`}
-          checked={menu === 'modes'}
-          onPressed={(isOpen) => setMenu(isOpen ? 'modes' : undefined)}
+    <div className={styles.phone}>
+      <Page
+        title={
+          <button type="button" onClick={() => toggle('modes')}>
+            {sub.name}
+          </button>
+        }
+        left={null}
+        right={
+          <button type="button" onClick={() => toggle('help')}>
+            助手
+          </button>
+        }
+      >
+        <LotteryHeader
+          lottery={lottery}
+          isOpen={menu === 'draws'}
+          onOpen={(isOpen) => setMenu(isOpen ? 'draws' : undefined)}
         />
-        <LTextButton
-          label="助手"
-          checked={menu === 'help'}
-          onPressed={(isOpen) => setMenu(isOpen ? 'help' : undefined)}
-        />
-      </div>
-      <div className={styles.body}>
-        <LotteryHeader lottery={lottery} />
         <SelectionPanel
           subPlayMode={sub}
           selection={selection}
@@ -96,14 +102,14 @@ const Panel = ({
           />
         )}
         {menu === 'help' && (
-          <HelpMenu
+          <DropDownMenu
             entries={helpEntries}
-            onPressed={(name) => showToast(name)}
+            onChoose={({ name }) => showToast(name)}
             onClose={() => setMenu(undefined)}
           />
         )}
-      </div>
-    </>
+      </Page>
+    </div>
   );
 };
 

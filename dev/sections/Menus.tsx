@@ -5,6 +5,8 @@ import { askInDialog } from '../../src/ui/dialog/askInDialog';
 import { chooseInSheet } from '../../src/ui/dialog/chooseInSheet';
 import { DrawerFrame } from '../../src/ui/dialog/DrawerFrame';
 import { showToast } from '../../src/ui/dialog/showToast';
+import { Page } from '../../src/ui/page/Page';
+import { GameTypeActionMenu } from '../../src/ui/pickers/GameTypeActionMenu';
 import { useLongPress } from '../../src/ui/useLongPress';
 import styles from './Menus.module.css';
 
@@ -51,29 +53,37 @@ export const Menus = () => {
   const [remark, setRemark] = useState(remarks[0]);
   const longPress = useLongPress(openMessageActions);
   return (
-    <div className={styles.list}>
-      <Button
-        look="outlined"
-        onClick={async () => {
-          const chosen = await chooseInSheet({
-            label: '祝福语',
-            choices: remarks,
-            current: remark,
-          });
-          if (chosen) setRemark(chosen);
-        }}
+    <div className={styles.phone}>
+      <Page
+        title="菜单"
+        left={null}
+        right={<GameTypeActionMenu showSummary selected={({ text }) => showToast(text)} />}
       >
-        {remark?.text}
-      </Button>
-      <Button look="outlined" onClick={openMessageActions}>
-        消息
-      </Button>
-      <Button look="outlined" onClick={openDrawer}>
-        侧栏
-      </Button>
-      <Button look="outlined" {...longPress} onClick={() => showToast('点按')}>
-        长按
-      </Button>
+        <div className={styles.list}>
+          <Button
+            look="outlined"
+            onClick={async () => {
+              const chosen = await chooseInSheet({
+                label: '祝福语',
+                choices: remarks,
+                current: remark,
+              });
+              if (chosen) setRemark(chosen);
+            }}
+          >
+            {remark?.text}
+          </Button>
+          <Button look="outlined" onClick={openMessageActions}>
+            消息
+          </Button>
+          <Button look="outlined" onClick={openDrawer}>
+            侧栏
+          </Button>
+          <Button look="outlined" {...longPress} onClick={() => showToast('点按')}>
+            长按
+          </Button>
+        </div>
+      </Page>
     </div>
   );
 };

@@ -4,7 +4,6 @@ import { DateRange } from '../../src/domain/time/DateRange';
 import { Button } from '../../src/ui/Button';
 import { SelectLottery } from '../../src/ui/lottery/SelectLottery';
 import { DateRangePick } from '../../src/ui/pickers/DateRangePick';
-import { GameTypeActionMenu } from '../../src/ui/pickers/GameTypeActionMenu';
 import { openShares } from '../../src/ui/share/Shares';
 import { VipIcon } from '../../src/ui/VipIcon';
 import styles from './Pickers.module.css';
@@ -15,10 +14,6 @@ export const Pickers = () => {
   return (
     <>
       <DateRangePick {...days} callback={setDays} />
-      <div className={styles.bar}>
-        <GameTypeActionMenu selected={() => undefined} showSummary />
-        <GameTypeActionMenu selected={() => undefined} />
-      </div>
       <p>
         <VipIcon level={3} />
         山里人 <VipIcon label="VIP" level={5} />

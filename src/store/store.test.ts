@@ -3,8 +3,8 @@ import { describe, expect, it, vi } from 'vitest';
 import type { ChatUserInfo } from '../domain/chat/ChatUserInfo';
 import { type AppState, appReducer } from './AppState';
 import { eventBus } from './eventBus';
-import { RefreshLatelyLotteryResultEvent } from './events/BuyPageCloseEvent';
 import { HttpErrorEvent } from './events/HttpErrorEvent';
+import { RefreshMessageRecordEvent } from './events/RefreshMessageRecordEvent';
 import { RefreshAuthInfoAction } from './slices/authInfo';
 import { RefreshChatMyFriendsAction } from './slices/chatMyFriends';
 import { RefreshChatUnReadMessageCountAction } from './slices/chatUnReadMessageCount';
@@ -107,7 +107,7 @@ describe('eventBus', () => {
       throw new Error('a listener that fails');
     });
     eventBus.listen(HttpErrorEvent, (event) => seen.push(event.code));
-    eventBus.listen(RefreshLatelyLotteryResultEvent, () => seen.push('other'));
+    eventBus.listen(RefreshMessageRecordEvent, () => seen.push('other'));
     eventBus.post(new HttpErrorEvent('1', ''));
     eventBus.post(new HttpErrorEvent('2', ''));
     end();

@@ -19,15 +19,24 @@ import { store } from '../../store/store';
 import { showToast } from '../../ui/dialog/showToast';
 import { BettingState } from './BettingState';
 import { AidSubmitOrder } from './shared/AidSubmitOrder';
-import { uncoverPanel } from './shared/uncoverPanel';
 
 export type Betting = ReturnType<typeof createBetting>;
+
+/** What can lie over the numbers, one at a time: the menus of the title bar, or the table of recent draws. */
+type Overlay = 'playModes' | 'help' | 'lotteries' | 'recentDraws';
 
 /** The work of one betting page, whether it is on screen or lies under the cart. */
 export const createBetting = (lottery: LotteryInfo) => {
   const state = createObservable(BettingState.create(lottery));
   const hasLoadFailed = createObservable(false);
+  const overlay = createObservable<Overlay | undefined>(undefined);
   let isLoading = false;
+
+  /** Who uses the numbers or the bar below them wants to see them. */
+  const uncoverNumbers = () => {
+    const open = overlay.get();
+    if (open === 'help' || open === 'recentDraws') overlay.set(undefined);
+  };
 
   const setPlayModes = (playModes: readonly PlayMode[], hasOdds: boolean) =>
     state.set(BettingState.setPlayModes(state.get(), playModes, hasOdds));
@@ -66,7 +75,7 @@ export const createBetting = (lottery: LotteryInfo) => {
 
   /** What the user ticks stays ticked, also when it can't be bet on now. */
   const select = (change: (sub: SubPlayMode, selection: Selection) => Selection) => {
-    uncoverPanel();
+    uncoverNumbers();
     changeSelection(change);
     const refusal = findSelectRefusal(readSale());
     if (refusal) tellRefusal(refusal);
@@ -99,6 +108,8 @@ export const createBetting = (lottery: LotteryInfo) => {
     lottery,
     state,
     hasLoadFailed,
+    overlay,
+    uncoverNumbers,
     loadPlayModes,
 
     tapBar: (place: BarPlace) =>
@@ -118,7 +129,7 @@ export const createBetting = (lottery: LotteryInfo) => {
 
     /** One button: it clears what is ticked, or picks a bet where nothing is. */
     pickOrClear() {
-      uncoverPanel();
+      uncoverNumbers();
       if (Selection.hasBar(state.get().selection)) clear();
       else pickAtRandom();
     },

@@ -1,5 +1,4 @@
 import { eventBus } from '../../store/eventBus';
-import { RefreshLatelyLotteryResultEvent } from '../../store/events/BuyPageCloseEvent';
 import { ExpectIsRefreshedEvent } from '../../store/events/ExpectIsRefreshedEvent';
 import type { CurrentPreviousExpectDataMap } from '../../store/slices/currentPreviousExpectDataMap';
 import { listenToState } from '../../store/store';
@@ -18,7 +17,6 @@ const announce = (lotteryId: number, data: CurrentPreviousExpectDataMap[number])
       current.shortExpect ?? '',
     ),
   );
-  eventBus.post(new RefreshLatelyLotteryResultEvent(lotteryId));
 };
 
 /** Tells everyone who shows a lottery that its draws have been stored. */

@@ -1,5 +1,6 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import styles from './Page.module.css';
+import { PageFrameContext } from './PageFrameContext';
 import { TitleBar } from './TitleBar';
 
 interface Props extends ComponentProps<typeof TitleBar> {
@@ -9,10 +10,15 @@ interface Props extends ComponentProps<typeof TitleBar> {
 }
 
 /** The frame of a page: its title bar, the part that scrolls, and room for the edges of the screen. */
-export const Page = ({ children, footer, ...titleBar }: Props) => (
-  <div className={styles.page}>
-    <TitleBar {...titleBar} />
-    <main className={styles.body}>{children}</main>
-    {footer && <footer className={styles.footer}>{footer}</footer>}
-  </div>
-);
+export const Page = ({ children, footer, ...titleBar }: Props) => {
+  const [frame, setFrame] = useState<HTMLElement | null>(null);
+  return (
+    <PageFrameContext value={frame}>
+      <div ref={setFrame} className={styles.page}>
+        <TitleBar {...titleBar} />
+        <main className={`${styles.body} ${footer ? styles.aboveFooter : ''}`}>{children}</main>
+        {footer && <footer>{footer}</footer>}
+      </div>
+    </PageFrameContext>
+  );
+};

@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
-import { openLayer } from '../../navigation/layers';
-import { Icon, type IconPath } from '../Icon';
+import { useState } from 'react';
+import type { IconPath } from '../Icon';
 import { iconRedPacket } from '../icons/chat';
-import { iconChart, iconDown } from '../icons/common';
+import { iconChart } from '../icons/common';
 import { iconBalls, iconCards, iconFootball, iconGamepad, iconVideo } from '../icons/main';
-import styles from './GameTypeActionMenu.module.css';
+import { TitleMenu } from '../page/TitleMenu';
 
 export interface GameType {
   readonly value: 'summary' | 'lottery' | 'redpacket' | 'video' | 'electronic' | 'chess' | 'sports';
@@ -33,52 +32,14 @@ interface Props {
 /** A drop-down for the title bar that chooses a kind of game. */
 export const GameTypeActionMenu = ({ selected, showSummary = false }: Props) => {
   const [current, setCurrent] = useState(showSummary ? summary : lottery);
-  const [isOpen, setIsOpen] = useState(false);
-
-  useEffect(() => (isOpen ? openLayer(() => setIsOpen(false)) : undefined), [isOpen]);
-
-  const choose = (type: GameType) => {
-    setIsOpen(false);
-    setCurrent(type);
-    selected(type);
-  };
-
   return (
-    <div className={styles.menu}>
-      <button
-        aria-expanded={isOpen}
-        className={styles.button}
-        onClick={() => setIsOpen(!isOpen)}
-        type="button"
-      >
-        <span className={styles.frame}>
-          {current.text}
-          <Icon path={iconDown} size={48} />
-        </span>
-      </button>
-      {isOpen && (
-        <>
-          <button
-            aria-label="关闭"
-            className={styles.ground}
-            onClick={() => setIsOpen(false)}
-            type="button"
-          />
-          <div className={styles.types}>
-            {(showSummary ? [summary, ...gameTypes] : gameTypes).map((type) => (
-              <button
-                aria-current={type.value === current.value}
-                key={type.value}
-                onClick={() => choose(type)}
-                type="button"
-              >
-                <Icon path={type.icon} size={60} />
-                {type.text}
-              </button>
-            ))}
-          </div>
-        </>
-      )}
-    </div>
+    <TitleMenu
+      entries={showSummary ? [summary, ...gameTypes] : gameTypes}
+      current={current}
+      onChoose={(type) => {
+        setCurrent(type);
+        selected(type);
+      }}
+    />
   );
 };

@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useEffectEvent } from 'react';
+import { Fragment } from 'react';
 import { findLotteryFamily } from '../../../domain/lottery/LotteryFamily';
 import type { PlayMode } from '../../../domain/playmodes/PlayMode';
 import {
@@ -6,10 +6,8 @@ import {
   PlayModeMenu as Menu,
   type SubPlayModeMenu,
 } from '../../../domain/playmodes/PlayModeMenu';
-import { openLayer } from '../../../navigation/layers';
-import { eventBus } from '../../../store/eventBus';
-import { ClosePlayModeMenuEvent } from '../../../store/events/BuyPageCloseEvent';
 import { OpenCodeK3 } from '../../../ui/lottery/OpenCodeK3';
+import { DropDown } from '../../../ui/page/DropDown';
 import styles from './PlayModeMenu.module.css';
 
 interface Props {
@@ -38,7 +36,7 @@ const Dice = ({ entry: { code, bonusText, diceFaces } }: { entry: SubPlayModeMen
   </>
 );
 
-/** All sub play modes of a lottery, over the area that it is put into. */
+/** All sub play modes of a lottery, over the whole page. */
 export const PlayModeMenu = ({
   lotteryId,
   playModes,
@@ -46,10 +44,6 @@ export const PlayModeMenu = ({
   onMenuClicked,
   onClose,
 }: Props) => {
-  const close = useEffectEvent(onClose);
-  useEffect(() => openLayer(() => close()), []);
-  useEffect(() => eventBus.listen(ClosePlayModeMenuEvent, () => close()), []);
-
   const hasDice = findLotteryFamily(lotteryId) === 'K3';
   const groups = hasDice
     ? [{ name: '', subPlayModeMenu: Menu.flatK3PlayModeList(playModes) }]
@@ -57,27 +51,32 @@ export const PlayModeMenu = ({
   const isChecked = ({ modeIndex, subModeIndex }: CheckedMenuIndex) =>
     modeIndex === checkedMenuIndex.modeIndex && subModeIndex === checkedMenuIndex.subModeIndex;
   return (
-    <nav className={styles.menu}>
-      {groups
-        .filter(({ subPlayModeMenu }) => subPlayModeMenu.length > 0)
-        .map(({ name, subPlayModeMenu }) => (
-          <section key={name}>
-            {name && <h2>{name}</h2>}
-            <div className={styles.entries}>
-              {subPlayModeMenu.map((entry) => (
-                <button
-                  key={entry.code}
-                  type="button"
-                  aria-current={isChecked(entry)}
-                  onClick={() => onMenuClicked(entry)}
-                >
-                  {entry.name}
-                  {hasDice && <Dice entry={entry} />}
-                </button>
-              ))}
-            </div>
-          </section>
-        ))}
-    </nav>
+    <DropDown isWide onClose={onClose}>
+      <div className={styles.menu}>
+        {groups
+          .filter(({ subPlayModeMenu }) => subPlayModeMenu.length > 0)
+          .map(({ name, subPlayModeMenu }) => (
+            <section key={name}>
+              {name && <h2>{name}</h2>}
+              <div className={styles.entries}>
+                {subPlayModeMenu.map((entry) => (
+                  <button
+                    key={entry.code}
+                    type="button"
+                    aria-current={isChecked(entry)}
+                    onClick={() => {
+                      onClose();
+                      onMenuClicked(entry);
+                    }}
+                  >
+                    {entry.name}
+                    {hasDice && <Dice entry={entry} />}
+                  </button>
+                ))}
+              </div>
+            </section>
+          ))}
+      </div>
+    </DropDown>
   );
 };

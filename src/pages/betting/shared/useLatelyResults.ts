@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LatelyOpenResults } from '../../../domain/lottery/LatelyOpenResults';
 import { LotteryResultApi } from '../../../server/apis/LotteryResultApi';
 import { eventBus } from '../../../store/eventBus';
-import { RefreshLatelyLotteryResultEvent } from '../../../store/events/BuyPageCloseEvent';
+import { ExpectIsRefreshedEvent } from '../../../store/events/ExpectIsRefreshedEvent';
 
 interface State {
   /** The last answer stays while a newer one is on its way. */
@@ -30,7 +30,7 @@ export const useLatelyResults = (lotteryId: number, isOpen: boolean) => {
   useEffect(() => {
     if (!isOpen) return;
     refresh();
-    return eventBus.listen(RefreshLatelyLotteryResultEvent, (event) => {
+    return eventBus.listen(ExpectIsRefreshedEvent, (event) => {
       if (event.lotteryId === lotteryId) refresh();
     });
   }, [isOpen, lotteryId]);

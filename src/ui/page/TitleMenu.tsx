@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { Icon } from '../Icon';
+import { iconDown, iconUp } from '../icons/common';
+import { DropDownMenu, type MenuEntry } from './DropDownMenu';
+import styles from './TitleMenu.module.css';
+
+interface Props<T> {
+  readonly entries: readonly T[];
+  readonly current: T;
+  /** Told every choice, the present one included. */
+  readonly onChoose: (entry: T) => void;
+}
+
+/** A button for the end of the title bar that shows what is chosen and lets the user choose again. */
+export const TitleMenu = <T extends MenuEntry>({ entries, current, onChoose }: Props<T>) => {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <button type="button" aria-expanded={isOpen} onClick={() => setIsOpen(!isOpen)}>
+        <span className={styles.frame}>
+          {current.text}
+          <Icon path={isOpen ? iconUp : iconDown} size={48} />
+        </span>
+      </button>
+      {isOpen && (
+        <DropDownMenu
+          entries={entries}
+          current={current}
+          onChoose={onChoose}
+          onClose={() => setIsOpen(false)}
+        />
+      )}
+    </>
+  );
+};
