@@ -42,6 +42,17 @@ describe('the number keyboard', () => {
     expect(await field('单注').inputValue()).toBe('71234564');
   });
 
+  it('types an amount with one point and two decimals at most', async () => {
+    await field('转账金额').tap();
+    await pressKeys('.5.67');
+    expect(await field('转账金额').inputValue()).toBe('0.56');
+    await select('转账金额', 1);
+    await page.keyboard.type('e2,');
+    expect(await field('转账金额').inputValue()).toBe('02.56');
+    await pressKeys('3');
+    expect(await field('转账金额').inputValue()).toBe('023.56');
+  });
+
   it('takes a key that is touched before the last one is let go', async () => {
     await field('追号期数').tap();
     await keyboard().evaluate((pad) => Promise.all(pad.getAnimations().map((one) => one.finished)));
@@ -108,6 +119,7 @@ describe('a paste', () => {
     ['验证码', '98-76 54 321', '987654'],
     ['密码', 'ab12', '12'],
     ['追号期数', '1,250.50元', '125'],
+    ['转账金额', '1,250.50元', '1250.50'],
   ])('into %s of %s gives %s', async (name, text, taken) => {
     expect(await paste(name, text)).toBe(taken);
   });

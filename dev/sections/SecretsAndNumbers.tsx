@@ -39,6 +39,7 @@ export const SecretsAndNumbers = () => {
   const [password, setPassword] = useState('');
   const [stake, setStake] = useState('1234');
   const [count, setCount] = useState('');
+  const [amount, setAmount] = useState('');
   const [payments, setPayments] = useState<readonly string[]>([]);
 
   const pay = useAction(async () => {
@@ -86,6 +87,14 @@ export const SecretsAndNumbers = () => {
         转账
       </Button>
       <output aria-label="已转账">{payments.join(' ')}</output>
+      <NumberField
+        caption="请输入转账金额"
+        end={<span>元</span>}
+        hasDecimals
+        hint="转账金额"
+        value={amount}
+        onChange={setAmount}
+      />
       <NumberField
         hint="追号期数"
         maxLength={3}

@@ -12,7 +12,7 @@ interface Props extends Omit<ComponentProps<'input'>, 'onChange' | 'value' | 'pl
   readonly icon?: IconPath;
   /** Stands before the text and names the field. */
   readonly label?: string;
-  /** A control at the right end. */
+  /** A control at the right end, or a unit in a `span`. */
   readonly end?: ReactNode;
 }
 

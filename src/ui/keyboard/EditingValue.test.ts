@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { addText, deleteOne, type EditingValue, keepWholeNumber } from './EditingValue';
+import { acceptNumber, addText, deleteOne, type EditingValue, readPasted } from './EditingValue';
 
 /** "1[23]4" has 23 selected, "12|34" has the caret in the middle. */
 const parse = (drawing: string): EditingValue => {
@@ -37,6 +37,34 @@ describe('editing a number', () => {
     ['第3期.', '3'],
     ['abc', ''],
   ])('%s is taken as %s', (pasted, number) => {
-    expect(keepWholeNumber(pasted)).toBe(number);
+    expect(readPasted(pasted, false)).toBe(number);
+  });
+
+  it.each([
+    ['1,250.50元', '1250.50'],
+    ['￥ ２０．５', '20.5'],
+    ['余额：12,345,678.905', '12345678.90'],
+    ['.5元', '.5'],
+    ['共 3元。', '3'],
+    ['1e3', ''],
+    ['12.34.56', ''],
+    ['2027-01-01', ''],
+    ['1250,50', ''],
+    ['...', ''],
+  ])('%s is taken as the amount %s', (pasted, amount) => {
+    expect(readPasted(pasted, true)).toBe(amount);
+  });
+
+  it.each([
+    ['１２', '12'],
+    ['12。', '12.'],
+    ['.', '0.'],
+    ['007.50', '007.50'],
+    ['1.234', undefined],
+    ['1.2.', undefined],
+    ['1e3', undefined],
+    ['-1', undefined],
+  ])('%s leaves %s in a field for amounts', (typed, held) => {
+    expect(acceptNumber(typed, true)).toBe(held);
   });
 });

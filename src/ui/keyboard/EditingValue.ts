@@ -26,6 +26,25 @@ export const deleteOne = ({ text, start, end }: EditingValue): EditingValue =>
 
 export const keepDigits = (text: string): string => text.replace(/\D/g, '');
 
-/** The whole number in a pasted text: "1,250.50元" is 1250, never 125050. */
-export const keepWholeNumber = (text: string): string =>
-  keepDigits(text.replace(/(\d)\.\d.*/s, '$1'));
+/** Digits and signs as wide as a Chinese character, as the ones on every keyboard. */
+const narrow = (text: string) =>
+  text
+    .replaceAll('。', '.')
+    .replace(/[！-～]/g, (sign) => String.fromCharCode(sign.charCodeAt(0) - 0xfee0));
+
+/** What a number field holds after a change; nothing where the change would leave no number in it. */
+export const acceptNumber = (typed: string, hasDecimals: boolean): string | undefined => {
+  const text = narrow(typed);
+  if (!hasDecimals) return /^\d*$/.test(text) ? text : undefined;
+  return /^\d*\.?\d{0,2}$/.test(text) ? text.replace(/^\.$/, '0.') : undefined;
+};
+
+/** The number in a pasted text: "1,250.50元" is 1250.50, or 1250 in a field for whole numbers, never 125050. */
+export const readPasted = (pasted: string, hasDecimals: boolean): string => {
+  const text = narrow(pasted);
+  if (!hasDecimals) return keepDigits(text.replace(/(\d)\.\d.*/s, '$1'));
+  // Two numbers, or a part of one such as in "1e3", make no amount.
+  const [, amount = ''] =
+    /^[^\d.]*(?=\.?\d)(\d*(?:\.\d{1,2})?)\d*\D*$/.exec(text.replace(/,(?=\d{3}(?!\d))/g, '')) ?? [];
+  return amount;
+};

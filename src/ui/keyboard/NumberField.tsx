@@ -10,7 +10,7 @@ import {
 import { createPortal } from 'react-dom';
 import { openLayer } from '../../navigation/layers';
 import { TextField } from '../form/TextField';
-import { addText, deleteOne, type EditingValue, keepDigits, keepWholeNumber } from './EditingValue';
+import { acceptNumber, addText, deleteOne, type EditingValue, readPasted } from './EditingValue';
 import { NumberKeyboard } from './NumberKeyboard';
 
 interface Props
@@ -28,6 +28,8 @@ interface Props
   > {
   /** For a page that leads back to the field; focusing it opens the keyboard. */
   readonly ref?: Ref<Pick<HTMLInputElement, 'focus'>>;
+  /** An amount with up to two decimals in place of a whole number; what it holds can be read as money, or is empty. */
+  readonly hasDecimals?: boolean;
   readonly maxLength?: number;
   /** The line above the keys. */
   readonly caption?: string;
@@ -45,12 +47,13 @@ interface OpenKeyboard {
 const isNumberField = (target: EventTarget | null) =>
   target instanceof HTMLInputElement && target.inputMode === 'none';
 
-/** A field for a whole number, served by the client's own keyboard in place of the system's. */
+/** A field for a number, served by the client's own keyboard in place of the system's. */
 export const NumberField = ({
   ref,
   value,
   onChange,
-  maxLength = 8,
+  hasDecimals = false,
+  maxLength = hasDecimals ? 11 : 8,
   caption = '请输入购买金额',
   onEnter,
   onSubmit,
@@ -78,13 +81,14 @@ export const NumberField = ({
 
   const change = (text: string) => {
     const input = field.current;
-    const digits = keepDigits(text);
-    if (input && digits !== text) {
-      const caret = keepDigits(input.value.slice(0, input.selectionStart ?? undefined)).length;
-      input.value = digits;
+    const next = acceptNumber(text, hasDecimals) ?? value;
+    if (input && next !== text) {
+      // What stands behind the caret stays there.
+      const caret = next.length - text.length + (input.selectionStart ?? text.length);
+      input.value = next;
       input.setSelectionRange(caret, caret);
     }
-    if (digits !== value) onChange(digits);
+    if (next !== value) onChange(next);
   };
 
   const edit = (apply: (now: EditingValue) => EditingValue) => {
@@ -129,8 +133,8 @@ export const NumberField = ({
         onMouseDown={() => document.activeElement !== field.current && onEnter?.()}
         onPaste={(event) => {
           event.preventDefault();
-          const pasted = keepWholeNumber(event.clipboardData.getData('text/plain'));
-          edit((now) => addText(now, pasted, maxLength));
+          const pasted = readPasted(event.clipboardData.getData('text/plain'), hasDecimals);
+          if (pasted) edit((now) => addText(now, pasted, maxLength));
         }}
       />
       {keyboard &&
@@ -138,6 +142,7 @@ export const NumberField = ({
           <NumberKeyboard
             {...keyboard}
             caption={caption}
+            hasPoint={hasDecimals}
             onDelete={() => edit(deleteOne)}
             onDigit={(digit) => edit((now) => addText(now, digit, maxLength))}
             onDone={submit}

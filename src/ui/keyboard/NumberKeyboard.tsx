@@ -8,6 +8,9 @@ interface Props {
   readonly host: HTMLElement;
   readonly motion: 'in' | 'out' | 'none';
   readonly caption: string;
+  /** Has a point in the place of the key that hides the keyboard, as "完成" does too. */
+  readonly hasPoint: boolean;
+  /** Also told the point. */
   readonly onDigit: (digit: string) => void;
   readonly onDelete: () => void;
   readonly onDone: () => void;
@@ -51,6 +54,7 @@ export const NumberKeyboard = ({
   host,
   motion,
   caption,
+  hasPoint,
   onDigit,
   onDelete,
   onDone,
@@ -94,15 +98,19 @@ export const NumberKeyboard = ({
             {digit}
           </TypingKey>
         ))}
-        <button
-          type="button"
-          tabIndex={-1}
-          aria-label="收起键盘"
-          className={styles.sideKey}
-          onClick={onDone}
-        >
-          <Icon path={iconHideKeyboard} size={84} />
-        </button>
+        {hasPoint ? (
+          <TypingKey onPress={() => onDigit('.')}>.</TypingKey>
+        ) : (
+          <button
+            type="button"
+            tabIndex={-1}
+            aria-label="收起键盘"
+            className={styles.sideKey}
+            onClick={onDone}
+          >
+            <Icon path={iconHideKeyboard} size={84} />
+          </button>
+        )}
         <TypingKey onPress={() => onDigit('0')}>0</TypingKey>
         <TypingKey label="删除" onPress={onDelete}>
           <Icon path={iconBackspace} size={84} />
