@@ -106,10 +106,11 @@ it('brings a tab back as it was left', async () => {
   expect(await row.boundingBox()).toEqual(before);
 });
 
+const writeDay = (days: number) => DateUtil.formatDate(DateUtil.changeDay(days, new Date()));
+
 it('takes only days within the limits of the date range', async () => {
   await open('/dev/controls.html?only=Pickers');
   const [start, end] = [page.getByLabel('开始日期'), page.getByLabel('结束日期')];
-  const writeDay = (days: number) => DateUtil.formatDate(DateUtil.changeDay(days, new Date()));
   await start.fill(writeDay(-50));
   for (const [field, days] of [
     [start, -101],
@@ -142,4 +143,18 @@ it('searches with every change of the text, but not with letters that are still 
   await press('清空');
   await page.keyboard.type('b');
   expect(await page.getByLabel('每次变化').textContent()).toBe('小满|小满A||b');
+});
+
+it('reports on the days that were picked, and shows no totals of other days after a failure', async () => {
+  await open('/dev/controls.html?only=Reports');
+  await page.getByText('386.00').waitFor();
+  await page.getByLabel('开始日期').fill(writeDay(-1));
+  await page.getByText('772.00').waitFor();
+  await page.getByLabel('结束日期').fill(writeDay(-1));
+  await page.getByText('386.00').waitFor();
+  await page.getByLabel('开始日期').fill(writeDay(0));
+  await page.getByText('网络异常，请稍后再试').waitFor();
+  expect(await page.getByText('有效投注总额').count()).toBe(0);
+  await page.getByRole('button', { name: '刷新', exact: true }).tap();
+  await page.getByText('数据加载中，请稍后...').waitFor();
 });

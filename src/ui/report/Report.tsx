@@ -1,0 +1,22 @@
+import { type ReactNode, useState } from 'react';
+import { DateRange } from '../../domain/time/DateRange';
+import { Loaded } from '../page/Loaded';
+import { useLoad } from '../useLoad';
+import { ReportFrame } from './ReportFrame';
+
+interface Props<Totals> {
+  readonly ask: (days: DateRange) => Promise<Totals>;
+  /** Rows of `TableLine` in a `LineSection` for each group. */
+  readonly children: (totals: Totals) => ReactNode;
+}
+
+/** The user's totals over some days, at first those of today. */
+export const Report = <Totals,>({ ask, children }: Props<Totals>) => {
+  const [days, setDays] = useState(() => DateRange.ofToday(new Date()));
+  const totals = useLoad(() => ask(days), days);
+  return (
+    <ReportFrame {...days} callback={setDays} isLoading={totals.isLoading}>
+      <Loaded load={totals}>{children}</Loaded>
+    </ReportFrame>
+  );
+};
