@@ -1,6 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
-import { eventBus } from '../../store/eventBus';
-import { CloseConfirmDialogEvent } from '../../store/events/CloseConfirmDialogEvent';
+import type { ReactNode } from 'react';
 import { useCloseDialog } from './DialogContext';
 import { type DialogButton, DialogFrame } from './DialogFrame';
 import { type DialogHandle, openDialog } from './openDialog';
@@ -42,11 +40,6 @@ export const ConfirmDialog = ({
     if (!disappearByCallback) close();
     callBack?.();
   };
-  const cancel = useEffectEvent(() => {
-    close();
-    canclePressed?.();
-  });
-  useEffect(() => eventBus.listen(CloseConfirmDialogEvent, () => cancel()), []);
 
   const ok = { text: okText, color: okColor, onPress: press(okPressed) };
   const cancle = { text: cancleText, color: cancleColor, onPress: press(canclePressed) };
@@ -62,6 +55,6 @@ export const ConfirmDialog = ({
   );
 };
 
-/** Only its buttons, its cross and a `CloseConfirmDialogEvent` close it, neither the back key nor a tap beside it. */
+/** Only its buttons and its cross close it, neither the back key nor a tap beside it. */
 export const openConfirmDialog = (props: Props): DialogHandle =>
   openDialog(<ConfirmDialog {...props} />, { leaveBy: 'nothing' });
