@@ -1,8 +1,6 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { createRoot } from 'react-dom/client';
-import { Provider } from 'react-redux';
 import { listenToHistory } from '../src/navigation/layers';
-import { store } from '../src/store/store';
 import { DialogHost } from '../src/ui/dialog/DialogHost';
 import '../src/ui/look.css';
 import styles from './controls.module.css';
@@ -37,8 +35,8 @@ listenToHistory();
 const root = document.getElementById('root');
 if (root)
   createRoot(root).render(
-    <Provider store={store}>
+    <>
       <Controls />
       <DialogHost />
-    </Provider>,
+    </>,
   );

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Provider } from 'react-redux';
 import { RuntimeData } from '../../src/device/RuntimeData';
 import { quickSelect } from '../../src/domain/bets/quickSelect';
 import { Selection } from '../../src/domain/bets/Selection';
@@ -18,7 +17,6 @@ import { LTextButton } from '../../src/pages/betting/shared/LTextButton';
 import { LotteryBuyApi } from '../../src/server/apis/LotteryBuyApi';
 import { startClock } from '../../src/services/clock';
 import { announceDraws } from '../../src/services/lottery/draws';
-import { store } from '../../src/store/store';
 import { showToast } from '../../src/ui/dialog/showToast';
 import { DropDownMenu } from '../../src/ui/page/DropDownMenu';
 import { Loaded } from '../../src/ui/page/Loaded';
@@ -124,7 +122,7 @@ export const Betting = () => {
   const [shownId, setShownId] = useState(samples[0]);
   const lotteries = LotteryData.listInfos.filter(({ id }) => samples.includes(id));
   return (
-    <Provider store={store}>
+    <>
       <div className={styles.choices}>
         {lotteries.map(({ id, name }) => (
           <LTextButton
@@ -140,6 +138,6 @@ export const Betting = () => {
         .map((lottery) => (
           <Lottery key={lottery.id} lottery={lottery} />
         ))}
-    </Provider>
+    </>
   );
 };

@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { Provider } from 'react-redux';
 import { LotteryData } from '../../src/domain/lottery/LotteryData';
-import { store } from '../../src/store/store';
 import { Icon } from '../../src/ui/Icon';
 import { iconDraws, iconStreak } from '../../src/ui/icons/betting';
 import { iconGift, iconTrophy } from '../../src/ui/icons/main';
@@ -61,9 +59,7 @@ export const Movement = () => {
         />
       </div>
       <output>{said}</output>
-      <Provider store={store}>
-        {lottery && <CountDownBottomBar lotteryInfo={lottery} onRefresh={() => setSaid('刷新')} />}
-      </Provider>
+      {lottery && <CountDownBottomBar lotteryInfo={lottery} onRefresh={() => setSaid('刷新')} />}
       <BottonClipper curveHeight={200}>
         <div className={styles.clipped}>
           <HollowPainter innerRadius={80} />

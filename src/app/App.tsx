@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
-import { Provider } from 'react-redux';
 import { pageStack } from '../navigation/pageStack';
 import { RouteHelper } from '../navigation/RouteHelper';
 import { chooseScreen, isOffline, startUpState } from '../services/startUp/startUpState';
-import { store } from '../store/store';
 import { useObservable } from '../store/useObservable';
 import { DialogHost } from '../ui/dialog/DialogHost';
 import { InMaintenance } from './InMaintenance';
@@ -25,12 +23,12 @@ export const App = () => {
   }, [isMain]);
 
   return (
-    <Provider store={store}>
+    <>
       {isMain && <PageStack />}
       {screen.name === 'progress' && <Welcome {...screen} />}
       {screen.name === 'maintenance' && <InMaintenance {...state.maintenance} />}
       {isOffline(state) && <Offline />}
       <DialogHost />
-    </Provider>
+    </>
   );
 };

@@ -1,8 +1,29 @@
-import { useSelector } from 'react-redux';
+import { useSyncExternalStore } from 'react';
 import type { AppState } from './AppState';
+import { store } from './store';
+
+const isSame = (one: unknown, other: unknown) =>
+  Object.is(one, other) ||
+  (Array.isArray(one) &&
+    Array.isArray(other) &&
+    one.length === other.length &&
+    one.every((part, index) => Object.is(part, other[index])));
+
+/** Selects once from each state; a list that holds the same as before stays the same list. */
+const followSelection = <T>(select: (state: AppState) => T) => {
+  let last: { readonly state: AppState; readonly selection: T } | undefined;
+  return () => {
+    const state = store.getState();
+    if (last?.state === state) return last.selection;
+    const selection = select(state);
+    last = {
+      state,
+      selection: last && isSame(last.selection, selection) ? last.selection : selection,
+    };
+    return last.selection;
+  };
+};
 
 /** Follows a part of the state; take the least that the component draws. */
-export const useAppState = <T>(
-  select: (state: AppState) => T,
-  isSame?: (present: T, next: T) => boolean,
-): T => useSelector(select, isSame);
+export const useAppState = <T>(select: (state: AppState) => T): T =>
+  useSyncExternalStore(store.subscribe, followSelection(select));

@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
 import { LotteryResultApi } from '../../server/apis/LotteryResultApi';
@@ -47,11 +46,9 @@ it('keeps the draws of several lotteries and the time fresh, but not out of sigh
   const show = (isSeen: boolean) =>
     act(async () =>
       root.render(
-        <Provider store={store}>
-          <Kept isSeen={isSeen}>
-            <Cart />
-          </Kept>
-        </Provider>,
+        <Kept isSeen={isSeen}>
+          <Cart />
+        </Kept>,
       ),
     );
   const pass = (seconds: number) =>

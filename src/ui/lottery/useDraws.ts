@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { shallowEqual } from 'react-redux';
 import type { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
 import { LotteryUtil } from '../../services/lottery/LotteryUtil';
 import { useAppState } from '../../store/useAppState';
@@ -11,8 +10,7 @@ export const useDraws = (
 ): readonly (CurrentPreviousExpectData | undefined)[] => {
   const isSeen = useIsSeen();
   useEffect(() => (isSeen ? LotteryUtil.followDraws(lotteryIds) : undefined), [isSeen, lotteryIds]);
-  return useAppState(
-    ({ currentPreviousExpectDataMap }) => lotteryIds.map((id) => currentPreviousExpectDataMap[id]),
-    shallowEqual,
+  return useAppState(({ currentPreviousExpectDataMap }) =>
+    lotteryIds.map((id) => currentPreviousExpectDataMap[id]),
   );
 };

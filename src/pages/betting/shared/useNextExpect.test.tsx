@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
-import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
 import { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { CurrentPreviousExpectData } from '../../../domain/lottery/CurrentPreviousExpectData';
@@ -46,11 +45,9 @@ it('asks once for each new draw, and moves only the orders of its lottery', asyn
   const show = (isSeen: boolean) =>
     act(async () =>
       root.render(
-        <Provider store={store}>
-          <Kept isSeen={isSeen}>
-            <Cart />
-          </Kept>
-        </Provider>,
+        <Kept isSeen={isSeen}>
+          <Cart />
+        </Kept>,
       ),
     );
   await show(true);

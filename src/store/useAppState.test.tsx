@@ -1,0 +1,25 @@
+// @vitest-environment jsdom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { expect, it } from 'vitest';
+import { RefreshChatUnReadMessageCountAction } from './slices/chatUnReadMessageCount';
+import { RefreshLocalTimeAction } from './slices/localTime';
+import { store } from './store';
+import { useAppState } from './useAppState';
+
+const drawn: string[] = [];
+
+const Counts = () => {
+  const counts = useAppState((state) => [state.chatUnReadMessageCount, 'news']);
+  drawn.push(counts.join(' '));
+  return null;
+};
+
+it('draws anew for a change of what it selects alone, also where the selection is a new list each time', async () => {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+  await act(async () => createRoot(document.createElement('div')).render(<Counts />));
+  await act(async () => store.dispatch(RefreshLocalTimeAction(1)));
+  expect(drawn).toEqual(['0 news']);
+  await act(async () => store.dispatch(RefreshChatUnReadMessageCountAction({ count: 2 })));
+  expect(drawn).toEqual(['0 news', '2 news']);
+});
