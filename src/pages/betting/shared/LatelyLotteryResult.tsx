@@ -39,7 +39,7 @@ interface Props {
 
 /** The table of the latest draws. A tap on it closes it. */
 export const LatelyLotteryResult = ({ lotteryId, isOpen, onClose }: Props) => {
-  const { results, error, reload } = useLatelyResults(lotteryId, isOpen);
+  const { value: results, error, reload } = useLatelyResults(lotteryId, isOpen);
   const [showsSides, setShowsSides] = useState(false);
   if (!isOpen) return null;
 

@@ -1,43 +1,21 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { LatelyOpenResults } from '../../../domain/lottery/LatelyOpenResults';
+import { useEffect } from 'react';
 import { LotteryResultApi } from '../../../server/apis/LotteryResultApi';
 import { eventBus } from '../../../store/eventBus';
 import { ExpectIsRefreshedEvent } from '../../../store/events/ExpectIsRefreshedEvent';
+import { shareLoadOf } from '../../../store/shareLoad';
+import { useObservable } from '../../../store/useObservable';
 
-interface State {
-  /** The last answer stays while a newer one is on its way. */
-  readonly results?: LatelyOpenResults;
-  readonly error?: unknown;
-}
+const findResults = shareLoadOf(LotteryResultApi.getLatelyTenLotteryResult, { isPublic: true });
 
 /** The latest draws of a lottery, loaded when they are opened and after each draw while they stay open. */
 export const useLatelyResults = (lotteryId: number, isOpen: boolean) => {
-  const [state, setState] = useState<State>({});
-  const lastTurn = useRef(0);
-
-  const load = async () => {
-    lastTurn.current += 1;
-    const turn = lastTurn.current;
-    try {
-      const results = await LotteryResultApi.getLatelyTenLotteryResult(lotteryId);
-      if (turn === lastTurn.current) setState({ results });
-    } catch (error) {
-      if (turn === lastTurn.current) setState((last) => ({ ...last, error }));
-    }
-  };
-
-  const refresh = useEffectEvent(load);
+  const { state, load, reload } = findResults(lotteryId);
   useEffect(() => {
     if (!isOpen) return;
-    refresh();
-    return eventBus.listen(ExpectIsRefreshedEvent, (event) => {
-      if (event.lotteryId === lotteryId) refresh();
-    });
-  }, [isOpen, lotteryId]);
-
-  const reload = () => {
-    setState(({ error: _, ...last }) => last);
     load();
-  };
-  return { ...state, reload };
+    return eventBus.listen(ExpectIsRefreshedEvent, (event) => {
+      if (event.lotteryId === lotteryId) reload();
+    });
+  }, [isOpen, lotteryId, load, reload]);
+  return { ...useObservable(state), reload };
 };
