@@ -52,14 +52,36 @@ it.each(['localhost', 'platform.localhost'])(
   },
 );
 
-it('says when a page cannot be fetched, and tries again', async () => {
-  await page.context().route('**/legalStatement.html', (route) => route.abort());
+it('asks for a page once, says when it does not come, and tries again', async () => {
+  const addresses: string[] = [];
+  await page.clock.install();
+  await page.context().route('**/legalStatement.html', (route) => {
+    // Left without an answer.
+    addresses.push(route.request().url());
+  });
   await openTerms();
+  await expect.poll(() => addresses.length).toBe(1);
+  await page.clock.runFor(30_000);
   await page.getByText('网络异常，请稍后再试').waitFor();
+  expect(addresses).toHaveLength(1);
   await page.context().unroute('**/legalStatement.html');
   await serve('**/legalStatement.html', '协议');
   await press('刷新');
   await shown().getByText('协议').waitFor();
+});
+
+it('runs a document that a server sent as text, without what belongs to the client', async () => {
+  await page.goto('/dev/controls.html?only=WebFrames');
+  await press('游戏');
+  const game = page.frameLocator('iframe');
+  await game.getByText('能拿到的：什么也没有').waitFor();
+  await game.getByText('返回大厅').tap();
+  await expect.poll(() => page.getByLabel('消息').textContent()).toBe('backHome');
+  // Opened by a stranger, the page that takes documents takes none.
+  await page.goto('/frame.html');
+  await page.evaluate(`postMessage('<p>strange</p>', '*')`);
+  await page.waitForTimeout(100);
+  expect(await page.locator('p').count()).toBe(0);
 });
 
 it('goes back to where the member was, also after links were followed in the page', async () => {

@@ -3,7 +3,10 @@ import { openUrl } from '../../device/openUrl';
 import { RuntimeData } from '../../device/RuntimeData';
 import type { PageArgs } from '../../navigation/Pages';
 import { getPageUrl } from '../../server/getPageUrl';
+import { iconRefresh } from '../icons/common';
 import { Page } from '../page/Page';
+import { TitleIcon } from '../page/TitleBar';
+import { useWebFrame } from './useWebFrame';
 import { WebFrame } from './WebFrame';
 
 /** The page asks for an address to be opened outside the client; one that can't be is passed over. */
@@ -12,12 +15,17 @@ const openOutside = (address: string) => {
 };
 
 /** A page of the server, or any full address, below a title. */
-export const WebViewPage = ({ title, path }: PageArgs<'WebViewPage'>) => (
-  <Page title={title}>
-    <WebFrame
+export const WebViewPage = ({ title, path }: PageArgs<'WebViewPage'>) => {
+  const frame = useWebFrame({
+    address: path.startsWith('http') ? path : getPageUrl(RuntimeData.apiServer, path),
+  });
+  return (
+    <Page
       title={title}
-      address={path.startsWith('http') ? path : getPageUrl(RuntimeData.apiServer, path)}
-      onMessage={openOutside}
-    />
-  </Page>
-);
+      // A page that couldn't be fetched looks like any other from here.
+      right={<TitleIcon icon={iconRefresh} label="刷新" onClick={frame.reload} />}
+    >
+      <WebFrame frame={frame} title={title} onMessage={openOutside} />
+    </Page>
+  );
+};
