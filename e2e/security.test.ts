@@ -21,6 +21,22 @@ beforeEach(async () => {
   await openCentre();
 });
 
+/** The store is no part of any page's interface, so it is looked for among all objects that there are. */
+const readStore = async () => {
+  const session = await page.context().newCDPSession(page);
+  const { result } = await session.send('Runtime.evaluate', { expression: 'Object.prototype' });
+  const { objects } = await session.send('Runtime.queryObjects', {
+    prototypeObjectId: result.objectId ?? '',
+  });
+  const state = await session.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId,
+    functionDeclaration: `function () {
+      return JSON.stringify(this.find((one) => one.getState && one.dispatch).getState());
+    }`,
+  });
+  return String(state.result.value);
+};
+
 const listSent = (method: string) => calls.filter((call) => call.method === method);
 
 const openCentre = async () => {
@@ -155,14 +171,10 @@ describe('the dynamic code', () => {
     await press('确定');
     await button('获取').waitFor();
 
-    const kept = await page.evaluate(() => {
-      // The store is found as React's own tools find it.
-      const root: object = document.getElementById('root') ?? {};
-      let part = Object.entries(root).find(([key]) => key.startsWith('__reactContainer'))?.[1];
-      while (!part.memoizedProps?.store) part = part.child;
-      const state = part.memoizedProps.store.getState();
-      return JSON.stringify([state, localStorage, sessionStorage, history.state]);
-    });
+    const stored = await page.evaluate(() =>
+      JSON.stringify([localStorage, sessionStorage, history.state]),
+    );
+    const kept = (await readStore()) + stored;
     expect(kept).toContain('linxia');
     const traces = [kept, page.url(), ...log].join('\n');
     for (const text of [secret, password, '246810']) expect(traces).not.toContain(text);
