@@ -40,10 +40,12 @@ interface Phone {
   readonly height?: number;
   /** Who has logged in on it earlier. */
   readonly member?: string;
+  /** Lets the test move the time on that the client sees, by `page.clock`. */
+  readonly hasClock?: boolean;
 }
 
 /** Turns to a fresh phone with a page that shows nothing yet, for what has to be there before the client. */
-export const takePhone = async ({ width = 412, height = 915, member }: Phone = {}) => {
+export const takePhone = async ({ width = 412, height = 915, member, hasClock }: Phone = {}) => {
   const context = await browser.newContext({
     baseURL: clientUrl,
     viewport: { width, height },
@@ -63,6 +65,7 @@ export const takePhone = async ({ width = 412, height = 915, member }: Phone = {
     if (origin !== 'null' && localStorage.length === 0) Object.assign(localStorage, entries);
   }, stored);
   page = await context.newPage();
+  if (hasClock) await page.clock.install();
   const sent: SentCall[] = [];
   const lines: string[] = [];
   calls = sent;

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { openTab } from './hands';
+import { openTab, tap } from './hands';
 
 beforeEach(async () => {
   await control({ time: '2027-01-01T10:00:00+08:00' });
-  await open();
+  await open('/', { hasClock: true });
 });
 
 const tab = (name: string) => page.getByRole('tab', { name });
@@ -12,8 +12,8 @@ const selectedTabs = () => page.getByRole('tab', { selected: true }).allInnerTex
 
 it('leads to the betting page of a lottery and waits for the return', async () => {
   await openTab('游戏大厅');
-  await tab('时时彩').tap();
-  await page.getByRole('button', { name: '岚辉三分彩' }).tap();
+  await tap(tab('时时彩'));
+  await tap(page.getByRole('button', { name: '岚辉三分彩' }));
   await page.getByRole('button', { name: '投注', exact: true }).waitFor();
   await page.goBack();
   await page.getByRole('button', { name: '岚辉三分彩' }).waitFor();
@@ -24,10 +24,10 @@ it('draws nothing anew but the time left, and asks for draws only while it is se
   const countQuestions = () =>
     calls.filter(({ method }) => method === 'get.current.previous.expect').length;
   await openTab('游戏大厅');
-  await tab('低频彩').tap();
+  await tap(tab('低频彩'));
   await page.getByText('数据加载中...').first().waitFor({ state: 'detached' });
 
-  const changes = await page.evaluate(async () => {
+  const changes = await page.evaluateHandle(() => {
     const changed: string[] = [];
     const observer = new MutationObserver((records) => {
       for (const { type, target } of records)
@@ -35,18 +35,19 @@ it('draws nothing anew but the time left, and asks for draws only while it is se
     });
     const everything = { attributes: true, characterData: true, childList: true, subtree: true };
     observer.observe(document, everything);
-    await new Promise((resolve) => setTimeout(resolve, 3000));
     return changed;
   });
+  await page.clock.runFor(3000);
+  const changed = await changes.jsonValue();
   const rows = await page.locator('time').filter({ visible: true }).count();
-  expect(new Set(changes)).toEqual(new Set(['characterData in TIME']));
-  expect(changes.length).toBeGreaterThanOrEqual(2 * rows);
-  expect(changes.length).toBeLessThanOrEqual(4 * rows);
+  expect(new Set(changed)).toEqual(new Set(['characterData in TIME']));
+  expect(changed.length).toBeGreaterThanOrEqual(2 * rows);
+  expect(changed.length).toBeLessThanOrEqual(4 * rows);
 
   await openTab('竞技汇');
   const before = countQuestions();
   await control({ advance: 7 * 24 * 3600 });
-  await page.waitForTimeout(3000);
+  await page.clock.runFor(3000);
   expect(countQuestions()).toBe(before);
   await openTab('游戏大厅');
   await expect.poll(countQuestions).toBeGreaterThan(before);
@@ -66,8 +67,8 @@ it("opens on the platform's default tab, and on the lotteries from the home page
   ]);
   expect(await selectedTabs()).toEqual(['视讯直播']);
   await openTab('首页');
-  await tab('数字游戏').tap();
-  await page.getByRole('button', { name: '更多游戏' }).tap();
+  await tap(tab('数字游戏'));
+  await tap(page.getByRole('button', { name: '更多游戏' }));
   await tab('棋牌汇').waitFor();
   expect(await selectedTabs()).toEqual(['数字游戏', '全部']);
 });

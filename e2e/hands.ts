@@ -1,3 +1,5 @@
+import type { Locator } from 'playwright-core';
+import { expect } from 'vitest';
 import { control, page } from './browser';
 
 // What every browser test does with the page that it has open. Where several things have a name, the topmost is meant.
@@ -13,7 +15,16 @@ export const field = (name: string) =>
 
 export const dialog = (text = '') => page.locator('dialog:modal', { hasText: text }).last();
 
-export const press = (name: string) => button(name).tap();
+/** Taps once everything has come to its place, which then happens at once and not in the time that it takes for a user. */
+export const tap = async (target: Locator) => {
+  await target.evaluate(() => {
+    for (const movement of document.getAnimations())
+      if (Number(movement.effect?.getComputedTiming().endTime) <= 500) movement.finish();
+  });
+  await target.tap();
+};
+
+export const press = (name: string) => tap(button(name));
 
 /** Two presses without a moment between them in which the page could draw. */
 export const pressTwice = (name: string) =>
@@ -42,7 +53,7 @@ export const typeCaptcha = async (name: string) => {
 
 /** Goes to one of the main screen's tabs. */
 export const openTab = (name: string) =>
-  page.locator('nav').getByRole('button', { name, exact: true }).tap();
+  tap(page.locator('nav').getByRole('button', { name, exact: true }));
 
 /** Reads a dialog and agrees with it. */
 export const agree = async (message: string) => {
@@ -54,3 +65,12 @@ export const agree = async (message: string) => {
 /** Waits for a short message that goes by itself. */
 export const seeToast = (text: string) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
+
+/** Lets the client's time go by ten times as fast until something holds; for a phone with a clock. */
+export const hurryUntil = (holds: () => unknown) =>
+  expect
+    .poll(async () => {
+      await page.clock.runFor(500);
+      return holds();
+    })
+    .toBe(true);

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { control, open, page, takePhone } from './browser';
-import { button, dialog, press, seeToast } from './hands';
+import { button, dialog, hurryUntil, press, seeToast, tap } from './hands';
 
 const winners = () => page.locator('section', { hasText: '中奖榜' });
 
@@ -20,7 +20,7 @@ it('greets with the notices once, and only then speaks of the account', async ()
   await dialog('').getByText('分分系列').waitFor();
   expect(await dialog('登录密码过于简单').count()).toBe(0);
   await press('知 道 了');
-  await dialog('登录密码过于简单').getByText('好的').tap();
+  await tap(dialog('登录密码过于简单').getByText('好的'));
 
   await press('优惠活动');
   await press('返回');
@@ -36,9 +36,7 @@ it('is no larger after half an hour, and rests while another page lies over it',
         document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations === Infinity)
           .length,
     );
-  await takePhone();
-  await page.clock.install();
-  await page.goto('/');
+  await open('/', { hasClock: true });
   await winners().getByText('喜中').first().waitFor();
   await page.clock.runFor('02:00');
   const elements = await countElements();
@@ -52,20 +50,20 @@ it('is no larger after half an hour, and rests while another page lies over it',
 it('offers another try for each part that could not be loaded', async () => {
   await control({ method: 'get.adv', fault: 'refuse', message: '暂时没有图片' });
   await control({ method: 'get.index.ranking', fault: 'status', status: 502 });
-  await open();
-  await button('暂时没有图片').waitFor({ timeout: 20_000 });
+  await open('/', { hasClock: true });
+  await hurryUntil(() => button('暂时没有图片').isVisible());
   await control({ method: 'get.adv', fault: 'none' });
   await press('暂时没有图片');
   await page.getByRole('img', { name: '最新活动' }).first().waitFor();
 
   await control({ method: 'get.index.ranking', fault: 'none' });
-  await winners().getByRole('button', { name: '网络异常，请稍后再试' }).tap();
+  await tap(winners().getByRole('button', { name: '网络异常，请稍后再试' }));
   await winners().getByText('喜中').first().waitFor();
 
   await control({ method: 'get.activities.list', fault: 'refuse', times: 1 });
   await press('优惠活动');
   await press('刷新');
-  await page.getByRole('button', { name: '每日签到' }).tap();
+  await tap(page.getByRole('button', { name: '每日签到' }));
   await page.getByRole('heading', { name: '活动详情' }).waitFor();
 });
 

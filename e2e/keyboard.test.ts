@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { button, field, press, pressTwice } from './hands';
+import { button, field, press, pressTwice, tap } from './hands';
 
 beforeEach(async () => {
   await open('/dev/controls.html?only=SecretsAndNumbers', { width: 360, height: 640 });
@@ -27,7 +27,7 @@ const readClipboard = () => page.evaluate(() => navigator.clipboard.readText());
 
 describe('the number keyboard', () => {
   it('types and deletes at the caret and over a selection, together with a real one', async () => {
-    await field('单注').tap();
+    await tap(field('单注'));
     await select('单注', 1, 3);
     await pressKeys('9');
     expect(await field('单注').inputValue()).toBe('194');
@@ -43,7 +43,7 @@ describe('the number keyboard', () => {
   });
 
   it('types an amount with one point and two decimals at most', async () => {
-    await field('转账金额').tap();
+    await tap(field('转账金额'));
     await pressKeys('.5.67');
     expect(await field('转账金额').inputValue()).toBe('0.56');
     await select('转账金额', 1);
@@ -54,7 +54,7 @@ describe('the number keyboard', () => {
   });
 
   it('takes a key that is touched before the last one is let go', async () => {
-    await field('追号期数').tap();
+    await tap(field('追号期数'));
     await keyboard().evaluate((pad) => Promise.all(pad.getAnimations().map((one) => one.finished)));
     const touch = await page.context().newCDPSession(page);
     const places = await Promise.all(['1', '3'].map((key) => button(key).boundingBox()));
@@ -81,19 +81,19 @@ describe('the number keyboard', () => {
       ]);
       return (box?.y ?? 999) + (box?.height ?? 0) < (pad?.y ?? 0);
     };
-    await field('追号期数').tap();
+    await tap(field('追号期数'));
     await expect.poll(() => isInView('追号期数')).toBe(true);
     await press('收起键盘');
-    await field('单注').tap();
+    await tap(field('单注'));
     await page.waitForTimeout(400);
-    await field('追号期数').tap();
+    await tap(field('追号期数'));
     await expect.poll(() => isInView('追号期数')).toBe(true);
     expect(await keyboard().count()).toBe(1);
   });
 
   it('works inside a dialog, leaves it in view and goes first on the way back', async () => {
     await press('投注确认');
-    await field('单注金额').tap();
+    await tap(field('单注金额'));
     await pressKeys('5');
     expect(await field('单注金额').inputValue()).toBe('205');
     const [confirm, pad] = await Promise.all([
@@ -106,7 +106,7 @@ describe('the number keyboard', () => {
     await keyboard().waitFor({ state: 'detached' });
     expect(await page.locator('dialog[open]').count()).toBe(1);
 
-    await field('单注金额').tap();
+    await tap(field('单注金额'));
     await keyboard().waitFor();
     // One tap is enough although it also closes the keyboard, which moves the dialog.
     await press('立即购买');
@@ -137,9 +137,9 @@ describe('a paste', () => {
 
 describe('the boxes for a code', () => {
   it('begin anew when one comes back to a full row', async () => {
-    await field('验证码').tap();
+    await tap(field('验证码'));
     await page.keyboard.type('123456');
-    await field('验证码').tap();
+    await tap(field('验证码'));
     await page.waitForTimeout(100);
     await page.keyboard.type('65');
     expect(await field('验证码').inputValue()).toBe('65');
@@ -186,7 +186,7 @@ describe('a payment that may need a dynamic code', () => {
     await code.fill('12345');
     await press('确定');
     await page.getByRole('alert').getByText('请输入6位动态验证码').waitFor();
-    await code.tap();
+    await tap(code);
     await page.keyboard.type('9');
     await pressTwice('确定');
     await expect.poll(payments).toBe('123459');

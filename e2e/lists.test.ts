@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { DateUtil } from '../src/domain/time/DateUtil';
 import { open, page } from './browser';
-import { field, press } from './hands';
+import { field, press, tap } from './hands';
 
 const openLists = async (name: 'quiet' | 'loud' | 'tabs') => {
   await open('/dev/controls.html?only=Lists');
@@ -128,7 +128,7 @@ it('takes only days within the limits of the date range', async () => {
 it('searches with every change of the text, but not with letters that are still being composed', async () => {
   await openLists('quiet');
   const search = field('搜索');
-  await search.tap();
+  await tap(search);
   const typing = await page.context().newCDPSession(page);
   const compose = (text: string) =>
     typing.send('Input.imeSetComposition', {
@@ -155,6 +155,6 @@ it('reports on the days that were picked, and shows no totals of other days afte
   await page.getByLabel('开始日期').fill(writeDay(0));
   await page.getByText('网络异常，请稍后再试').waitFor();
   expect(await page.getByText('有效投注总额').count()).toBe(0);
-  await page.getByRole('button', { name: '刷新', exact: true }).tap();
+  await tap(page.getByRole('button', { name: '刷新', exact: true }));
   await page.getByText('数据加载中，请稍后...').waitFor();
 });

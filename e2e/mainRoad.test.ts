@@ -1,6 +1,6 @@
 import { it } from 'vitest';
 import { control, open, page } from './browser';
-import { button, press, type, typeCaptcha } from './hands';
+import { button, press, tap, type, typeCaptcha } from './hands';
 
 const showsBalance = (amount: string) => page.getByText(amount, { exact: true }).waitFor();
 
@@ -32,10 +32,10 @@ it('leads a newcomer from the trial over a won bet to an account of their own', 
   await showsBalance('2000.00');
 
   await press('首页');
-  await page.getByText('岚辉三分彩').tap();
+  await tap(page.getByText('岚辉三分彩'));
   const firstPlace = page.getByRole('group', { name: '万位' });
   for (const number of ['3', '8'])
-    await firstPlace.getByRole('button', { name: number, exact: true }).tap();
+    await tap(firstPlace.getByRole('button', { name: number, exact: true }));
   await press('投注');
   await press('10元');
   await press('立即购买');

@@ -1,19 +1,20 @@
 import { beforeEach, expect, it } from 'vitest';
 import { control, open, page } from './browser';
+import { tap } from './hands';
 
 beforeEach(async () => {
   await open('/dev/controls.html?only=Betting');
-  await button('岚辉赛车').tap();
+  await tap(button('岚辉赛车'));
 });
 
 const button = (name: string | RegExp) => page.getByRole('button', { name });
-const openTable = () => button(/期开奖/).tap();
+const openTable = () => tap(button(/期开奖/));
 const rows = () => page.locator('tbody tr');
 
 it('closes by a tap or the way back, but not when it shows the numbers in other words', async () => {
   await openTable();
   await rows().nth(9).waitFor();
-  await button('大小单双').tap();
+  await tap(button('大小单双'));
   await rows()
     .first()
     .getByText(/^[大小][单双]$/)
@@ -34,7 +35,7 @@ it('says why it is empty and tries again, and keeps its rows when a later load f
   await openTable();
   await button('系统繁忙').waitFor();
   await control({ fault: 'none', method: 'get.lately.opencode' });
-  await button('系统繁忙').tap();
+  await tap(button('系统繁忙'));
   await rows().nth(9).waitFor();
 
   await control({ fault: 'status', method: 'get.lately.opencode', times: 1 });

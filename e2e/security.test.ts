@@ -29,7 +29,7 @@ const readStore = async () => {
     prototypeObjectId: result.objectId ?? '',
   });
   const state = await session.send('Runtime.callFunctionOn', {
-    objectId: objects.objectId,
+    objectId: objects.objectId ?? '',
     functionDeclaration: `function () {
       return JSON.stringify(this.find((one) => one.getState && one.dispatch).getState());
     }`,

@@ -8,6 +8,7 @@ import {
   press,
   pressTwice,
   seeToast,
+  tap,
   type,
   typeCaptcha,
   typeCode,
@@ -155,7 +156,7 @@ it('offers another try for a picture code and for a form that could not be loade
   await press('刷新');
   const picture = button('刷新验证码');
   await picture.locator('svg').waitFor();
-  await picture.tap();
+  await tap(picture);
   await picture.locator('img[data-old="false"]').waitFor();
   expect(await picture.locator('svg').count()).toBe(0);
 });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { clientUrl, page, takePhone } from './browser';
-import { openTab, press } from './hands';
+import { openTab, press, tap } from './hands';
 
 beforeEach(() => takePhone());
 
@@ -38,8 +38,8 @@ it.each(['localhost', 'platform.localhost'])(
     await openTerms();
     const opened: string[] = [];
     page.context().on('page', (other) => opened.push(other.url()));
-    await shown().getByText('坏').tap();
-    await shown().getByText('离开').tap();
+    await tap(shown().getByText('坏'));
+    await tap(shown().getByText('离开'));
     await page.evaluate(`postMessage('https://other.example/', '*')`);
     const [other] = await Promise.all([
       page.context().waitForEvent('page'),
@@ -75,7 +75,7 @@ it('runs a document that a server sent as text, without what belongs to the clie
   await press('游戏');
   const game = page.frameLocator('iframe');
   await game.getByText('能拿到的：什么也没有').waitFor();
-  await game.getByText('返回大厅').tap();
+  await tap(game.getByText('返回大厅'));
   await expect.poll(() => page.getByLabel('消息').textContent()).toBe('backHome');
   // Opened by a stranger, the page that takes documents takes none.
   await page.goto('/frame.html');
@@ -88,7 +88,7 @@ it('goes back to where the member was, also after links were followed in the pag
   await serve('**/legalStatement.html', '<a href="/more.html">更多</a>');
   await serve('**/more.html', '详情');
   await openTerms();
-  await shown().getByText('更多').tap();
+  await tap(shown().getByText('更多'));
   await shown().getByText('详情').waitFor();
   await press('返回');
   await page.locator('iframe').waitFor({ state: 'detached' });
