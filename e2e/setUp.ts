@@ -1,0 +1,4 @@
+import { beforeEach } from 'vitest';
+import { startAnew } from './browser';
+
+beforeEach(startAnew);
