@@ -34,7 +34,7 @@ it('draws nothing anew but the time left, and asks for draws only while it is se
         changed.push(`${type} in ${target.parentElement?.tagName}`);
     });
     const everything = { attributes: true, characterData: true, childList: true, subtree: true };
-    observer.observe(document, everything);
+    observer.observe(document.body, everything);
     return changed;
   });
   await page.clock.runFor(3000);

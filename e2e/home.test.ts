@@ -29,7 +29,7 @@ it('greets with the notices once, and only then speaks of the account', async ()
 });
 
 it('is no larger after half an hour, and rests while another page lies over it', async () => {
-  const countElements = () => page.evaluate(() => document.querySelectorAll('*').length);
+  const countElements = () => page.evaluate(() => document.querySelectorAll('body *').length);
   const countEndless = () =>
     page.evaluate(
       () =>

@@ -52,6 +52,8 @@ describe('the start', () => {
 
   it('gets over code that does not come at first', async () => {
     await takePhone();
+    // A phone that is never idle fetches no page ahead.
+    await page.addInitScript(() => Object.assign(window, { requestIdleCallback: () => 0 }));
     // The browser asks for code ahead and, when that fails, once more as the code is needed.
     await page.route('**/showApp-*.js', (request) => request.abort(), { times: 2 });
     await page.goto('/');

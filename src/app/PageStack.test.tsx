@@ -7,7 +7,6 @@ import { DialogHost } from '../ui/dialog/DialogHost';
 import { Modal } from '../ui/dialog/Modal';
 import { useIsSeen } from '../ui/page/Kept';
 import { PageStack } from './PageStack';
-import { type PageTable, setPageTable } from './pageLoader';
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 // What jsdom lacks of dialogs.
@@ -37,24 +36,31 @@ const Counter = ({ onClose }: { readonly onClose: () => void }) => {
 const onPageClose = vi.fn();
 const CountingPage = () => <Counter onClose={onPageClose} />;
 const BlankPage = () => null;
+vi.mock('./pages', () => ({
+  pages: {
+    OpenIndex: { title: '', load: async () => BlankPage },
+    About: { title: '', load: async () => CountingPage },
+    Login: { title: '', load: async () => BlankPage },
+  },
+}));
 
 it('lets a page and its dialog live on under other pages, and ends them once when the page closes', async () => {
   vi.useFakeTimers();
   const onDialogClose = vi.fn();
-  setPageTable({
-    MainApp: async () => BlankPage,
-    About: async () => CountingPage,
-    Login: async () => BlankPage,
-  } as Partial<PageTable> as PageTable);
   const place = document.body.appendChild(document.createElement('div'));
   const texts = () => [...place.querySelectorAll('p')].map((element) => element.textContent);
   const wait = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
-  const open = async (name: 'MainApp' | 'About' | 'Login') => {
+  /** Plays the end of a page's way in or out, which jsdom doesn't. */
+  const settle = () =>
+    act(async () => {
+      const page = place.querySelector('[data-way]');
+      page?.dispatchEvent(new Event('animationend', { bubbles: true }));
+    });
+  const open = async (name: 'OpenIndex' | 'About' | 'Login') => {
     await act(async () => void pageStack.open(name, {}, 'onTop'));
-    // The end of the page's way in, which jsdom doesn't play.
-    const page = place.children[pageStack.getPages().length - 1];
-    await act(async () => page?.dispatchEvent(new Event('animationend', { bubbles: true })));
+    await settle();
   };
+  const close = () => act(async () => pageStack.close(pageStack.getPages().at(-1)?.key ?? 0));
 
   await act(async () =>
     createRoot(place).render(
@@ -64,7 +70,7 @@ it('lets a page and its dialog live on under other pages, and ends them once whe
       </>,
     ),
   );
-  await open('MainApp');
+  await open('OpenIndex');
   await open('About');
   await act(async () => void Modal.open(<Counter onClose={onDialogClose} />));
   const dialog = place.querySelector('dialog');
@@ -76,13 +82,15 @@ it('lets a page and its dialog live on under other pages, and ends them once whe
   await wait(5000);
   expect(texts()).toEqual(['6 unseen', '6 unseen']);
 
-  await act(async () => pageStack.close(pageStack.getPages().at(-1)?.key ?? 0));
+  await close();
+  await settle();
   expect(dialog?.open).toBe(true);
   expect(texts()).toEqual(['6 seen', '6 seen']);
   expect(onPageClose).not.toHaveBeenCalled();
   expect(onDialogClose).not.toHaveBeenCalled();
 
-  await act(async () => pageStack.close(pageStack.getPages().at(-1)?.key ?? 0));
+  await close();
+  await settle();
   await wait(1000);
   expect(texts()).toEqual([]);
   expect(onPageClose).toHaveBeenCalledOnce();

@@ -1,29 +1,47 @@
 import { useState, useSyncExternalStore } from 'react';
 import { PageContext } from '../navigation/PageContext';
-import { pageStack } from '../navigation/pageStack';
+import type { PageArgs } from '../navigation/Pages';
+import { type OpenPage, pageStack } from '../navigation/pageStack';
 import { Kept } from '../ui/page/Kept';
+import { MainApp } from './main/MainApp';
+import { PageBoundary } from './PageBoundary';
 import { PageContent } from './PageContent';
 import styles from './PageStack.module.css';
 
-/** The open pages. A covered one is out of sight and lives on: its effects run until it closes. */
+const drawPage = ({ name, args }: OpenPage) =>
+  name === 'MainApp' ? (
+    <PageBoundary left={null}>
+      <MainApp {...(args as PageArgs<'MainApp'>)} />
+    </PageBoundary>
+  ) : (
+    <PageContent name={name} args={args} />
+  );
+
+/**
+ * The open pages. A covered one is out of sight and lives on: its effects run until it closes. Keys grow with every page
+ * that opens, so they tell whether the top one has come over the last or is gone back to.
+ */
 export const PageStack = () => {
   const pages = useSyncExternalStore(pageStack.subscribe, pageStack.getPages);
-  const [settledKey, setSettledKey] = useState(0);
+  /** What was open when nothing moved last. */
+  const [settled, setSettled] = useState(pages);
   const top = pages.at(-1);
-  // Keys grow with every page that opens, so one that is gone back to has settled long ago.
-  const coming = pages.length > 1 && top && top.key > settledKey ? top : undefined;
-  // The page below stays in view until the new one has come to its place.
-  const firstVisible = pages.length - (coming ? 2 : 1);
-  return pages.map((page, index) => (
+  const last = settled.at(-1);
+  const leaving = top && last && last.key > top.key ? last : undefined;
+  const coming = top && last && last.key < top.key && pages.length > 1 ? top : undefined;
+  if (!leaving && !coming && settled !== pages) setSettled(pages);
+
+  const below = coming && pages.at(-2);
+  return (leaving ? [...pages, leaving] : pages).map((page) => (
     <Kept
       key={page.key}
-      isSeen={index >= firstVisible}
-      className={page === coming ? `${styles.page} ${styles.coming}` : styles.page}
-      onAnimationEnd={(event) => event.target === event.currentTarget && setSettledKey(page.key)}
+      isSeen={page === top || page === below || page === leaving}
+      className={styles.page}
+      data-way={(page === coming && 'in') || (page === leaving && 'out') || undefined}
+      inert={page === leaving}
+      onAnimationEnd={(event) => event.target === event.currentTarget && setSettled(pages)}
     >
-      <PageContext value={page.key}>
-        <PageContent name={page.name} args={page.args} />
-      </PageContext>
+      <PageContext value={page.key}>{drawPage(page)}</PageContext>
     </Kept>
   ));
 };

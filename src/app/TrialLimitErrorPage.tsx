@@ -5,7 +5,7 @@ import { Page } from '../ui/page/Page';
 
 /** Stands in place of a page that the account may not open. */
 export const TrialLimitErrorPage = ({ typeCode }: PageArgs<'TrialLimitErrorPage'>) => (
-  <Page title="系统提示">
+  <Page>
     <ErrorPage text={getRestrictionText(typeCode)} />
   </Page>
 );

@@ -5,14 +5,14 @@ const text = '此功能正在建设中';
 
 /** Says that an area of the client doesn't stand yet. */
 export const UnbuiltPage = () => (
-  <Page title="系统提示">
+  <Page>
     <ErrorPage text={text} />
   </Page>
 );
 
 /** The same within a tab, where there is nothing to go back to. */
 export const UnbuiltTab = () => (
-  <Page title="系统提示" left={null}>
+  <Page left={null}>
     <ErrorPage text={text} />
   </Page>
 );

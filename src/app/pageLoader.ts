@@ -1,40 +1,56 @@
 import type { ComponentType } from 'react';
 import type { PageArgs, PageName } from '../navigation/Pages';
+import { createObservable } from '../store/observable';
 
-/** How to fetch the component of every page. */
-export type PageTable = {
-  readonly [N in PageName]: () => Promise<ComponentType<PageArgs<N>>>;
-};
-type AnyPage = ComponentType<object>;
+/** The main screen isn't fetched: it comes with the client. */
+export type FetchedPage = Exclude<PageName, 'MainApp'>;
 
-let pages: PageTable | undefined;
-const loaded = new Map<PageName, Promise<AnyPage>>();
-const failed = new Set<PageName>();
+interface PageEntry<N extends FetchedPage> {
+  /** What the title bar says from the tap on; the page itself can say more. */
+  readonly title: string | ((args: PageArgs<N>) => string);
+  readonly load: () => Promise<ComponentType<PageArgs<N>>>;
+}
+export type PageTable = { readonly [N in FetchedPage]: PageEntry<N> };
 
-/** The table comes from outside, since the pages in it show others by name. */
-export const setPageTable = (table: PageTable) => {
-  pages = table;
-};
+/** The table grows with every page, so it too comes after the first screen. */
+export const pageTable = createObservable<PageTable | undefined>(undefined);
+const loads = new Map<FetchedPage, Promise<ComponentType<object>>>();
 
-/** The component of a page, fetched once. A failed fetch stands until `forgetFailure`, or drawing would repeat it for ever. */
-export const loadPage = (name: PageName): Promise<AnyPage> => {
-  const present = loaded.get(name);
-  if (present) return present;
-  if (!pages) throw new Error('the table of pages is missing');
-  const page = pages[name]() as Promise<AnyPage>;
-  loaded.set(name, page);
-  // React's own marks of a settled promise: what has come already is drawn without a loading view in between.
-  page.then(
-    (value) => Object.assign(page, { status: 'fulfilled', value }),
-    (reason) => {
-      Object.assign(page, { status: 'rejected', reason });
-      failed.add(name);
-    },
-  );
-  return page;
+const loadTable = async (): Promise<PageTable> => {
+  const { pages } = await import('./pages');
+  pageTable.set(pages);
+  return pages;
 };
 
-/** Lets the next look at a page that couldn't be fetched try again. */
-export const forgetFailure = (name: PageName) => {
-  if (failed.delete(name)) loaded.delete(name);
+const fetchPage = async (name: FetchedPage) => {
+  try {
+    return (await (await loadTable())[name].load()) as ComponentType<object>;
+  } catch (error) {
+    // The next one who needs it tries again.
+    loads.delete(name);
+    throw error;
+  }
+};
+
+/** The component of a page, fetched once. */
+export const loadPage = (name: FetchedPage): Promise<ComponentType<object>> => {
+  const load = loads.get(name) ?? fetchPage(name);
+  loads.set(name, load);
+  return load;
+};
+
+const waitForIdle = () =>
+  new Promise<unknown>((resolve) => {
+    // Safari can't say when it is idle.
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve);
+    else setTimeout(resolve, 300);
+  });
+
+/** Fetches one page after the other while the phone has nothing else to do, so that each opens at once. */
+export const loadPagesAhead = async () => {
+  await waitForIdle();
+  for (const name of Object.keys(await loadTable())) {
+    await waitForIdle();
+    await loadPage(name as FetchedPage);
+  }
 };

@@ -1,63 +1,123 @@
-import { HomeIndex } from '../pages/home/HomeIndex';
-import { MainApp } from './main/MainApp';
+import type { LotteryInfo } from '../domain/lottery/LotteryInfo';
+import { PlayModeData } from '../domain/playmodes/PlayModeData';
 import type { PageTable } from './pageLoader';
 
-const loadUnbuilt = () => import('./UnbuiltPage').then((file) => file.UnbuiltPage);
-const loadUnbuiltTab = () => import('./UnbuiltPage').then((file) => file.UnbuiltTab);
+const unbuilt = {
+  title: '系统提示',
+  load: () => import('./UnbuiltPage').then((file) => file.UnbuiltPage),
+};
+const unbuiltTab = {
+  ...unbuilt,
+  load: () => import('./UnbuiltPage').then((file) => file.UnbuiltTab),
+};
 
-const loadBetting = () => import('../pages/betting/BettingPage').then((file) => file.BettingPage);
+/** The page of a family of lotteries, with its catalogue. */
+const betting = (loadCatalogue: () => Promise<unknown>) => ({
+  title: ({ lottery }: { readonly lottery: LotteryInfo }) => lottery.name,
+  async load() {
+    const [file] = await Promise.all([import('../pages/betting/BettingPage'), loadCatalogue()]);
+    return file.BettingPage;
+  },
+});
 
-/** Where each page stands. The first screen comes with the client, any other page when it is first opened. */
+/** Every page with its title, in the order in which they are fetched ahead. */
 export const pages: PageTable = {
-  MainApp: async () => MainApp,
-  TrialLimitErrorPage: () =>
-    import('./TrialLimitErrorPage').then((file) => file.TrialLimitErrorPage),
-  WebViewPage: () => import('../ui/web/WebViewPage').then((file) => file.WebViewPage),
+  MyIndex: {
+    title: '用户中心',
+    load: () => import('../pages/account/MyIndex').then((file) => file.MyIndex),
+  },
+  GameCenter: {
+    title: '游戏大厅',
+    load: () => import('../pages/home/GameCenter').then((file) => file.GameCenter),
+  },
+  SSC: betting(PlayModeData.SSC),
+  B11x5: betting(PlayModeData.B11x5),
+  HK6: betting(PlayModeData.HK6),
+  FC3D: betting(PlayModeData.FC3D),
+  K3: betting(PlayModeData.K3),
+  PK10: betting(PlayModeData.PK10),
+  B28: betting(PlayModeData.B28),
+  AutoBuyCart: unbuilt,
+  Login: {
+    title: '用户登录',
+    load: () => import('../pages/account/Login').then((file) => file.Login),
+  },
+  Register: {
+    title: '用户注册',
+    load: () => import('../pages/account/Register').then((file) => file.Register),
+  },
+  RegisterTrial: {
+    title: '试玩登录',
+    load: () => import('../pages/account/RegisterTrial').then((file) => file.RegisterTrial),
+  },
 
-  // A tab or a page that isn't built yet is one line here; the line of its file takes its place.
-  HomeIndex: async () => HomeIndex,
-  GameCenter: () => import('../pages/home/GameCenter').then((file) => file.GameCenter),
-  ArenaHub: loadUnbuiltTab,
-  ChatIndex: loadUnbuiltTab,
-  MyIndex: () => import('../pages/account/MyIndex').then((file) => file.MyIndex),
-  ActivitieIndex: () => import('../pages/home/ActivitieIndex').then((file) => file.ActivitieIndex),
-  NoticeDetail: () => import('../pages/home/NoticeDetail').then((file) => file.NoticeDetail),
-  SSC: loadBetting,
-  B11x5: loadBetting,
-  HK6: loadBetting,
-  FC3D: loadBetting,
-  K3: loadBetting,
-  PK10: loadBetting,
-  B28: loadBetting,
-  AutoBuyCart: loadUnbuilt,
-  MyOrderIndex: loadUnbuilt,
-  OpenIndex: loadUnbuilt,
-  AutoLongDragon: loadUnbuilt,
-  RecordDetail: loadUnbuilt,
-  TrendIndex: loadUnbuilt,
-  TextEditWidget: () => import('../pages/chat/TextEditWidget').then((file) => file.TextEditWidget),
-  TransferMoneyToFriend: loadUnbuilt,
-  YesterdayWinRanking: loadUnbuilt,
-  Login: () => import('../pages/account/Login').then((file) => file.Login),
-  Register: () => import('../pages/account/Register').then((file) => file.Register),
-  RegisterTrial: () => import('../pages/account/RegisterTrial').then((file) => file.RegisterTrial),
-  UpdatePassword: () =>
-    import('../pages/account/UpdatePassword').then((file) => file.UpdatePassword),
-  UpdateWithdrawPassword: () =>
-    import('../pages/account/UpdateWithdrawPassword').then((file) => file.UpdateWithdrawPassword),
-  DynamicCaptchaSettings: () =>
-    import('../pages/account/DynamicCaptchaSettings').then((file) => file.DynamicCaptchaSettings),
-  BindPhone: () => import('../pages/account/BindPhone').then((file) => file.BindPhone),
-  LoginRecords: () => import('../pages/account/LoginRecords').then((file) => file.LoginRecords),
-  MySettings: () => import('../pages/account/MySettings').then((file) => file.MySettings),
-  About: () => import('../pages/account/About').then((file) => file.About),
-  VipDetail: loadUnbuilt,
-  VipTodayDetail: loadUnbuilt,
-  MessageRecord: loadUnbuilt,
-  BalanceMore: loadUnbuilt,
-  BalanceRecordLogs: loadUnbuilt,
-  YebMain: loadUnbuilt,
-  TraceOrderRecord: loadUnbuilt,
-  UserReportIndex: loadUnbuilt,
-  FriendIndex: loadUnbuilt,
+  // What isn't built yet is one line here; the lines of its file take its place.
+  ArenaHub: unbuiltTab,
+  ChatIndex: unbuiltTab,
+  MyOrderIndex: unbuilt,
+  OpenIndex: unbuilt,
+  AutoLongDragon: unbuilt,
+  RecordDetail: unbuilt,
+  TrendIndex: unbuilt,
+  ActivitieIndex: {
+    title: '最新活动',
+    load: () => import('../pages/home/ActivitieIndex').then((file) => file.ActivitieIndex),
+  },
+  NoticeDetail: {
+    title: '最新活动',
+    load: () => import('../pages/home/NoticeDetail').then((file) => file.NoticeDetail),
+  },
+  WebViewPage: {
+    title: ({ title }) => title,
+    load: () => import('../ui/web/WebViewPage').then((file) => file.WebViewPage),
+  },
+  MySettings: {
+    title: '更多设置',
+    load: () => import('../pages/account/MySettings').then((file) => file.MySettings),
+  },
+  UpdatePassword: {
+    title: '修改登录密码',
+    load: () => import('../pages/account/UpdatePassword').then((file) => file.UpdatePassword),
+  },
+  UpdateWithdrawPassword: {
+    title: '修改提款密码',
+    load: () =>
+      import('../pages/account/UpdateWithdrawPassword').then((file) => file.UpdateWithdrawPassword),
+  },
+  DynamicCaptchaSettings: {
+    title: '绑定动态验证码',
+    load: () =>
+      import('../pages/account/DynamicCaptchaSettings').then((file) => file.DynamicCaptchaSettings),
+  },
+  LoginRecords: {
+    title: '登录记录',
+    load: () => import('../pages/account/LoginRecords').then((file) => file.LoginRecords),
+  },
+  BindPhone: {
+    title: '登记手机号',
+    load: () => import('../pages/account/BindPhone').then((file) => file.BindPhone),
+  },
+  About: {
+    title: '关于我们',
+    load: () => import('../pages/account/About').then((file) => file.About),
+  },
+  TextEditWidget: {
+    title: ({ title }) => title,
+    load: () => import('../pages/chat/TextEditWidget').then((file) => file.TextEditWidget),
+  },
+  TrialLimitErrorPage: {
+    title: '系统提示',
+    load: () => import('./TrialLimitErrorPage').then((file) => file.TrialLimitErrorPage),
+  },
+  TransferMoneyToFriend: unbuilt,
+  YesterdayWinRanking: unbuilt,
+  VipDetail: unbuilt,
+  VipTodayDetail: unbuilt,
+  MessageRecord: unbuilt,
+  BalanceMore: unbuilt,
+  BalanceRecordLogs: unbuilt,
+  YebMain: unbuilt,
+  TraceOrderRecord: unbuilt,
+  UserReportIndex: unbuilt,
+  FriendIndex: unbuilt,
 };

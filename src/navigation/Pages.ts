@@ -5,15 +5,18 @@ interface Page<Args extends object = object, Result = undefined> {
   readonly result: Result;
 }
 
-/** A page within a tab of the main screen; it can move the screen to another tab. */
-type TabPage = Page<{ readonly goMainAppIndex: (tab: number) => void }>;
+/** What a page within a tab of the main screen gets. */
+export interface TabArgs {
+  /** Moves the screen to another tab. */
+  readonly goMainAppIndex: (tab: number) => void;
+}
+type TabPage = Page<TabArgs>;
 type LotteryPage = Page<{ readonly lottery: LotteryInfo }>;
 
 /** Every page of the client by name: what it takes and what it closes with. */
 export interface Pages {
   MainApp: Page<{ readonly index?: number }>;
   TrialLimitErrorPage: Page<{ readonly typeCode: number }>;
-  HomeIndex: TabPage;
   GameCenter: TabPage;
   ArenaHub: TabPage;
   ChatIndex: TabPage;

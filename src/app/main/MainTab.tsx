@@ -1,12 +1,13 @@
 import { getRestrictionText } from '../../domain/account/accountType';
-import type { PageArgs, PageName } from '../../navigation/Pages';
+import type { PageArgs, TabArgs } from '../../navigation/Pages';
+import { HomeIndex } from '../../pages/home/HomeIndex';
 import { useAppState } from '../../store/useAppState';
 import { ErrorPage } from '../../ui/page/ErrorPage';
 import { Page } from '../../ui/page/Page';
+import { PageBoundary } from '../PageBoundary';
 import { PageContent } from '../PageContent';
+import type { FetchedPage } from '../pageLoader';
 import { ARENA, CHAT, chooseChatContent, chooseMyContent, GAME_HALL, HOME, MY } from './mainTabs';
-
-type TabArgs = PageArgs<'HomeIndex'>;
 
 const Notice = ({ text }: { readonly text: string }) => (
   <Page title="系统提示" left={null}>
@@ -14,7 +15,7 @@ const Notice = ({ text }: { readonly text: string }) => (
   </Page>
 );
 
-const TabPage = <N extends PageName>(page: { readonly name: N; readonly args: PageArgs<N> }) => (
+const TabPage = <N extends FetchedPage>(page: { readonly name: N; readonly args: PageArgs<N> }) => (
   <PageContent {...page} isTab />
 );
 
@@ -47,7 +48,11 @@ const MyTab = (args: TabArgs) => {
 export const MainTab = ({ tab, ...args }: TabArgs & { readonly tab: number }) => {
   switch (tab) {
     case HOME:
-      return <TabPage name="HomeIndex" args={args} />;
+      return (
+        <PageBoundary left={null}>
+          <HomeIndex {...args} />
+        </PageBoundary>
+      );
     case GAME_HALL:
       return <TabPage name="GameCenter" args={args} />;
     case ARENA:

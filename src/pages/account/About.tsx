@@ -29,7 +29,7 @@ export const About = () => {
   const app = useLoad(loadAppInfo).value;
   const update = useLoad(checkUpdate).value;
   return (
-    <Page title="关于我们">
+    <Page>
       <div className={styles.content}>
         <img src={logo} alt="" />
         <p>{app?.name}</p>

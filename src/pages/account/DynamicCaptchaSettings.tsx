@@ -126,11 +126,7 @@ export const DynamicCaptchaSettings = () => {
   const { value: _, ...withoutValue } = binding;
   const present = binding.error === undefined ? binding : { ...withoutValue, reload };
   return (
-    <PulledPage
-      title="绑定动态验证码"
-      isLoading={binding.isLoading || settings.isLoading}
-      onRefresh={reload}
-    >
+    <PulledPage isLoading={binding.isLoading || settings.isLoading} onRefresh={reload}>
       <Loaded load={present}>
         {(isBound) => (
           <>

@@ -94,7 +94,7 @@ export const Login = ({ isTab = false }: Props) => {
     RouteHelper.pushWidget(name, {}, { replaceCurrent: !isTab });
 
   return (
-    <Page title="用户登录" {...(isTab && { left: null })}>
+    <Page {...(isTab && { left: null })}>
       <Form onSubmit={() => fields.check() && run(sendLogin)}>
         <TextField
           {...fields.bind('userName')}

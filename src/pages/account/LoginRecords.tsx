@@ -12,7 +12,7 @@ export const LoginRecords = () => {
     getKey: ({ id }) => id,
   });
   return (
-    <Page title="登录记录">
+    <Page>
       <PagedList
         list={list}
         renderRow={({ id, loginTime, fromSource, loginLocal }) => (

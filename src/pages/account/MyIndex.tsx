@@ -80,7 +80,6 @@ export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
 
   return (
     <PulledPage
-      title="用户中心"
       left={
         <button type="button" onClick={() => goMainAppIndex(1)}>
           游戏

@@ -45,7 +45,7 @@ const FloatingMenuSwitch = () => {
 export const MySettings = () => {
   const hasDynamicCode = useShared(codeSettings).value?.openDynamicCaptcha ?? false;
   return (
-    <Page title="更多设置">
+    <Page>
       <MenuRows rows={listRows(hasDynamicCode)} />
       <FloatingMenuSwitch />
       <div className={styles.end}>

@@ -104,7 +104,7 @@ export const Register = () => {
   const settings = useLoad(() => SysConfigApi.getConfig('USER_REGISTER'));
   const captcha = useCaptcha();
   return (
-    <Page title="用户注册">
+    <Page>
       <Loaded load={settings}>
         {(config) =>
           config.openUserRegister ? (

@@ -74,7 +74,7 @@ const loadAccount = async () => {
 export const RegisterTrial = () => {
   const account = useLoad(loadAccount);
   return (
-    <Page title="试玩登录">
+    <Page>
       <Loaded load={account}>
         {(name) =>
           name === null ? (

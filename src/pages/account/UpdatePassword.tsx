@@ -72,7 +72,7 @@ const PasswordForm = () => {
 export const UpdatePassword = () => {
   const isCodeBound = useLoad(OauthApi.isEnableGoogleCode);
   return (
-    <Page title="修改登录密码">
+    <Page>
       <Loaded load={isCodeBound}>{() => <PasswordForm />}</Loaded>
     </Page>
   );

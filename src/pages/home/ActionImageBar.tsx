@@ -1,4 +1,4 @@
-import type { PageArgs } from '../../navigation/Pages';
+import type { TabArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { store } from '../../store/store';
 import { Icon } from '../../ui/Icon';
@@ -7,7 +7,7 @@ import { openCustomService } from '../../ui/openCustomService';
 import styles from './ActionImageBar.module.css';
 
 /** The home page's shortcuts. */
-export const ActionImageBar = ({ goMainAppIndex }: PageArgs<'HomeIndex'>) => {
+export const ActionImageBar = ({ goMainAppIndex }: TabArgs) => {
   const openAccount = () => {
     if (store.getState().isLogin) goMainAppIndex(4);
     else RouteHelper.pushWidget('Login');

@@ -15,7 +15,7 @@ export const AnnouncementList = <Row,>({ load, renderRow }: Props<Row>) => {
     fetch: async () => ({ data: await load(), paginator: Paginator.initial }),
   });
   return (
-    <Page title="最新活动">
+    <Page>
       <PagedList list={list} renderRow={renderRow} />
     </Page>
   );

@@ -29,7 +29,7 @@ export const GameCenter = () => {
   const [{ tabs, first }] = useState(chooseTabs);
   const [selected, setSelected] = useState(first);
   return (
-    <Page left={null} title="游戏大厅">
+    <Page left={null}>
       <Tabs onSelect={setSelected} selected={selected} tabs={tabs} />
     </Page>
   );

@@ -1,4 +1,4 @@
-import type { PageArgs } from '../../navigation/Pages';
+import type { TabArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { useAppState } from '../../store/useAppState';
 import { iconExit } from '../../ui/icons/common';
@@ -14,7 +14,7 @@ import { HomeTabs } from './HomeTabs';
 import { NoticeMarqueeWidget } from './NoticeMarqueeWidget';
 
 /** What people see first. */
-export const HomeIndex = ({ goMainAppIndex }: PageArgs<'HomeIndex'>) => {
+export const HomeIndex = ({ goMainAppIndex }: TabArgs) => {
   const isLogin = useAppState((state) => state.isLogin);
   const titleButtons = isLogin
     ? {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { PageArgs } from '../../navigation/Pages';
+import type { TabArgs } from '../../navigation/Pages';
 import { useAppState } from '../../store/useAppState';
 import { iconBalls, iconCards, iconFootball, iconGamepad, iconVideo } from '../../ui/icons/main';
 import { TabBar } from '../../ui/list/TabBar';
@@ -10,7 +10,7 @@ import { ListLotteryInfos } from './ListLotteryInfos';
 import { putDefaultFirst } from './putDefaultFirst';
 
 /** The kinds of games, the platform's default one first, over the games of the selected kind. */
-export const HomeTabs = ({ goMainAppIndex }: PageArgs<'HomeIndex'>) => {
+export const HomeTabs = ({ goMainAppIndex }: TabArgs) => {
   const defaultTab = useAppState((state) => state.homeState.defaultTab);
   const lotteries = useAppState((state) => state.homeState.listHomeLotteryInfo);
   const lottery = (

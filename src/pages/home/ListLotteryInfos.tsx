@@ -1,5 +1,5 @@
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
-import type { PageArgs } from '../../navigation/Pages';
+import type { TabArgs } from '../../navigation/Pages';
 import { RouterBuy } from '../../navigation/RouterBuy';
 import { GameCenterTabInitialIndexAction } from '../../store/slices/gameCenterTabInitialIndex';
 import { store } from '../../store/store';
@@ -8,7 +8,7 @@ import styles from './ListLotteryInfos.module.css';
 
 const GAME_HALL = 1;
 
-interface Props extends PageArgs<'HomeIndex'> {
+interface Props extends TabArgs {
   readonly lotteries: readonly LotteryInfo[];
 }
 

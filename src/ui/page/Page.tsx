@@ -1,9 +1,12 @@
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, type ReactNode, useContext, useState } from 'react';
 import styles from './Page.module.css';
 import { PageFrameContext } from './PageFrameContext';
+import { PageTitleContext } from './PageTitleContext';
 import { TitleBar } from './TitleBar';
 
-interface Props extends ComponentProps<typeof TitleBar> {
+interface Props extends Omit<ComponentProps<typeof TitleBar>, 'title'> {
+  /** Only where a page says something else than its usual title. */
+  readonly title?: ReactNode;
   readonly children: ReactNode;
   /** A bar that stays at the lower edge. */
   readonly footer?: ReactNode;
@@ -11,11 +14,12 @@ interface Props extends ComponentProps<typeof TitleBar> {
 
 /** The frame of a page: its title bar, the part that scrolls, and room for the edges of the screen. */
 export const Page = ({ children, footer, ...titleBar }: Props) => {
+  const usualTitle = useContext(PageTitleContext);
   const [frame, setFrame] = useState<HTMLElement | null>(null);
   return (
     <PageFrameContext value={frame}>
       <div ref={setFrame} className={styles.page}>
-        <TitleBar {...titleBar} />
+        <TitleBar title={usualTitle} {...titleBar} />
         <main className={`${styles.body} ${footer ? styles.aboveFooter : ''}`}>{children}</main>
         {footer && <footer>{footer}</footer>}
       </div>
