@@ -4,6 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
 import { LotteryResultApi } from '../../server/apis/LotteryResultApi';
+import { LotteryUtil } from '../../services/lottery/LotteryUtil';
 import { RefreshLocalTimeAction } from '../../store/slices/localTime';
 import { store } from '../../store/store';
 import { Kept } from '../page/Kept';
@@ -24,8 +25,9 @@ vi.spyOn(LotteryResultApi, 'getLotteryResultByExpect').mockResolvedValue({});
 
 const CountDown = () => (useLocalTime() - start) / 1000;
 
-const orders = [1033, 1042];
-const Cart = () => {
+const followDraws = vi.spyOn(LotteryUtil, 'followDraws');
+
+const Cart = ({ orders }: { readonly orders: readonly number[] }) => {
   const draws = useDraws(orders);
   return (
     <>
@@ -47,7 +49,7 @@ it('keeps the draws of several lotteries and the time fresh, but not out of sigh
     act(async () =>
       root.render(
         <Kept isSeen={isSeen}>
-          <Cart />
+          <Cart orders={[1033, 1042]} />
         </Kept>,
       ),
     );
@@ -67,4 +69,6 @@ it('keeps the draws of several lotteries and the time fresh, but not out of sigh
   await show(true);
   expect(place.textContent).toBe('1033,1042 101');
   expect(askDraws).toHaveBeenCalledTimes(4);
+  await show(true);
+  expect(followDraws).toHaveBeenCalledTimes(2);
 });

@@ -9,7 +9,9 @@ export const useDraws = (
   lotteryIds: readonly number[],
 ): readonly (CurrentPreviousExpectData | undefined)[] => {
   const isSeen = useIsSeen();
-  useEffect(() => (isSeen ? LotteryUtil.followDraws(lotteryIds) : undefined), [isSeen, lotteryIds]);
+  // Callers may write the list anew each time; following begins again only for another one.
+  const ids = JSON.stringify(lotteryIds);
+  useEffect(() => (isSeen ? LotteryUtil.followDraws(JSON.parse(ids)) : undefined), [isSeen, ids]);
   return useAppState(({ currentPreviousExpectDataMap }) =>
     lotteryIds.map((id) => currentPreviousExpectDataMap[id]),
   );
