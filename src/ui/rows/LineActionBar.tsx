@@ -44,16 +44,22 @@ export const LineActionBar = ({
       {onClicked && <Icon path={iconForward} size={54} />}
     </>
   );
+  const look = {
+    className: styles.row,
+    'data-icon': Boolean(icon),
+    'data-value': value !== undefined,
+    'data-still': !onClicked && !rightButton && copyText === undefined,
+  };
   if (onClicked)
     return (
-      <button className={styles.row} onClick={onClicked} type="button">
+      <button {...look} onClick={onClicked} type="button">
         {content}
       </button>
     );
   return rightButton ? (
     // biome-ignore lint/a11y/noLabelWithoutControl: the switch lies inside, and gets the row's taps
-    <label className={styles.row}>{content}</label>
+    <label {...look}>{content}</label>
   ) : (
-    <div className={styles.row}>{content}</div>
+    <div {...look}>{content}</div>
   );
 };
