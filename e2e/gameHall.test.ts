@@ -31,7 +31,7 @@ it('draws nothing anew but the time left, and asks for draws only while it is se
     const changed: string[] = [];
     const observer = new MutationObserver((records) => {
       for (const { type, target } of records)
-        changed.push(`${type} in ${target.parentElement?.tagName}`);
+        changed.push(`${type} in ${target.parentElement?.tagName ?? ''}`);
     });
     const everything = { attributes: true, characterData: true, childList: true, subtree: true };
     observer.observe(document.body, everything);

@@ -12,7 +12,9 @@ import { RouterBuy } from './RouterBuy';
 const names = () => pageStack.getPages().map((page) => page.name);
 const settle = () => new Promise((resolve) => setTimeout(resolve, 40));
 const logIn = (code: number) =>
-  store.dispatch(RefreshAuthInfoAction({ id: '1', sid: 's', loginTime: 0, userType: { code } }));
+  store.dispatch(
+    RefreshAuthInfoAction({ id: '1', sid: 's', loginTime: 0, userType: { code, descrip: '' } }),
+  );
 const logOut = () => store.dispatch(RefreshAuthInfoAction({ loginTime: 0, nickName: '未登录' }));
 
 listenToHistory();

@@ -1,7 +1,7 @@
 import { readEnum } from '../enums/Enum';
 import { needed, readId, readInteger } from '../json/read';
 import { record } from '../json/record';
-import { readMoney } from '../money/Money';
+import { readSum } from '../money/Money';
 
 /** A transfer between friends. */
 export interface ChatTransferMoney extends ReturnType<typeof ChatTransferMoney.fromJson> {}
@@ -10,8 +10,8 @@ export const ChatTransferMoney = {
     id: readId,
     fromUid: readId,
     toUid: readId,
-    transferMoney: readMoney,
-    transferFee: readMoney,
+    transferMoney: readSum,
+    transferFee: readSum,
     transferTime: needed(readInteger),
     finishTime: readInteger,
     /** 0 waiting, 1 received, 2 returned. */

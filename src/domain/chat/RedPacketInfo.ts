@@ -9,14 +9,14 @@ import {
   readText,
 } from '../json/read';
 import { record } from '../json/record';
-import { readMoney } from '../money/Money';
+import { readMoney, readSum } from '../money/Money';
 
 export interface RedPacketInfo extends ReturnType<typeof RedPacketInfo.fromJson> {}
 export const RedPacketInfo = {
   fromJson: record({
     id: readId,
     uid: readOptionalId,
-    totalMoney: readMoney,
+    totalMoney: readSum,
     quantity: readInteger,
     /** 10 normal, 20 cattle, 30 thunder. */
     packetType: readEnum,

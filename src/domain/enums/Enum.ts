@@ -1,4 +1,4 @@
-import { member, readFlag, readText, readTolerantInteger } from '../json/read';
+import { member, readFlag, readLabel, readText, readTolerantInteger } from '../json/read';
 import { record } from '../json/record';
 
 /** One value of a server enumeration. The client keeps no table of codes; it shows `descrip`. */
@@ -6,7 +6,7 @@ export interface Enum extends ReturnType<typeof Enum.fromJson> {}
 export const Enum = {
   fromJson: record({
     code: readTolerantInteger,
-    descrip: readText,
+    descrip: readLabel,
     descrip1: readText,
     descrip2: readText,
     waitingApproval: readFlag,

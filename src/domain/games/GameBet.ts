@@ -1,7 +1,7 @@
 import type { JsonMap } from '../json/parseJson';
-import { from, needed, orElse, readFigure, readInteger, readMap } from '../json/read';
+import { from, needed, readFigure, readInteger, readMap } from '../json/read';
 import { record } from '../json/record';
-import { Money, readMoney } from '../money/Money';
+import { readSum } from '../money/Money';
 
 /** The game's name where the provider's games are known, else the provider's own code for it. */
 export const readGameName = (map: JsonMap, codeKey: string): string => {
@@ -19,9 +19,9 @@ export const GameBet = {
     gameCode: readFigure,
     /** The round of a live table; empty where the provider counts none. */
     roundNo: () => '',
-    betAmount: orElse(readMoney, Money.zero),
+    betAmount: readSum,
     /** Won or, below zero, lost. */
-    netAmount: orElse(readMoney, Money.zero),
+    netAmount: readSum,
     /** "HSR" is a payout in any case. */
     dataType: readFigure,
     /** Who placed it; empty in the user's own records. */
@@ -35,8 +35,8 @@ export const GameBet = {
     gameName: from('gameType', readGameName),
     gameCode: () => '',
     roundNo: readFigure,
-    betAmount: orElse(readMoney, Money.zero),
-    netAmount: from('payoff', orElse(readMoney, Money.zero)),
+    betAmount: readSum,
+    netAmount: from('payoff', readSum),
     dataType: () => '',
     userName: readFigure,
   }),

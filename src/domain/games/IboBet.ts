@@ -1,6 +1,6 @@
-import { from, needed, orElse, readFigure, readInteger } from '../json/read';
+import { from, needed, readFigure, readInteger } from '../json/read';
 import { record } from '../json/record';
-import { Money, readMoney } from '../money/Money';
+import { readSum } from '../money/Money';
 import { readGameName } from './GameBet';
 
 /** A sports bet with IBO. */
@@ -13,14 +13,14 @@ export const IboBet = {
     tnameHome: readFigure,
     tnameAway: readFigure,
     /** The stake. */
-    gold: orElse(readMoney, Money.zero),
+    gold: readSum,
     wtype: readFigure,
     /** Letter of the odds format. */
     odds: readFigure,
     /** "0" while it is open, then a letter. */
     result: readFigure,
     /** Won, or what can be won while it is open. */
-    wingoldD: orElse(readMoney, Money.zero),
+    wingoldD: readSum,
     username: readFigure,
   }),
 };

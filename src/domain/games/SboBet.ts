@@ -1,6 +1,6 @@
-import { from, needed, orElse, readFigure, readInteger } from '../json/read';
+import { from, needed, readFigure, readInteger } from '../json/read';
 import { record } from '../json/record';
-import { Money, readMoney } from '../money/Money';
+import { readSum } from '../money/Money';
 import { readGameName } from './GameBet';
 
 /** A sports bet with SBO. */
@@ -12,7 +12,7 @@ export const SboBet = {
     betTime: needed(readInteger),
     gameName: from('gameType', readGameName),
     round: readFigure,
-    betAmount: orElse(readMoney, Money.zero),
+    betAmount: readSum,
     /** Won or, below zero, lost, in 元. */
     netAmount: from('netAmount.amount', (map, key) => Number(readFigure(map, key))),
     username: readFigure,

@@ -24,7 +24,7 @@ export type RecordOf<All extends Members> = {
  *         count: orElse(readInteger, 1),
  *         remark: readText, // undefined where it is missing
  *         rate: readFigure, // text or number that is only shown
- *         money: readMoney,
+ *         money: readSum, // 0.00 where it is missing; `readMoney` tells that apart
  *         state: readEnum,
  *         winner: member(ChatUserInfo.fromJson),
  *         draws: orElse(readListOf(LotteryOpenResult.fromJson), []),

@@ -1,5 +1,5 @@
 import type { Json } from '../json/parseJson';
-import { asMap, member, readTolerantInteger, UnexpectedJsonError } from '../json/read';
+import { asMap, member, orElse, readTolerantInteger, UnexpectedJsonError } from '../json/read';
 
 /** An amount in 元. `cent` counts thousandths: 1 元 is 1000. */
 export interface Money {
@@ -50,3 +50,6 @@ export const Money = {
 };
 
 export const readMoney = member(Money.fromJson);
+
+/** What is only shown reads as 0.00 where it is absent; as text it would read "undefined". */
+export const readSum = orElse(readMoney, Money.zero);

@@ -2,7 +2,7 @@ import { readEnum } from '../enums/Enum';
 import { readJsonText } from '../json/jsonText';
 import { asMap, needed, readId, readInteger, readLabel } from '../json/read';
 import { record } from '../json/record';
-import { readMoney } from '../money/Money';
+import { readMoney, readSum } from '../money/Money';
 
 const readDetail = readJsonText((json) => asMap(json));
 
@@ -15,11 +15,11 @@ export const LotteryOrder = {
     lotteryId: readInteger,
     lotteryName: readLabel,
     expect: readLabel,
-    totalMoney: readMoney,
+    totalMoney: readSum,
     winningMoney: readMoney,
     returnMoney: readMoney,
     /** The stake of one bet unit. */
-    preMoney: readMoney,
+    preMoney: readSum,
     playMode: readLabel,
     subPlayModeCode: readLabel,
     /** The odds, in words. */

@@ -1,6 +1,6 @@
-import { from, needed, orElse, readFigure, readInteger, readLabel } from '../json/read';
+import { from, needed, readFigure, readInteger, readLabel } from '../json/read';
 import { record } from '../json/record';
-import { Money, readMoney } from '../money/Money';
+import { readSum } from '../money/Money';
 
 /** One line of the savings ledger. */
 export interface YebLog extends ReturnType<typeof YebLog.fromJson> {}
@@ -8,7 +8,7 @@ export const YebLog = {
   fromJson: record({
     remark: readLabel,
     /** With its sign. */
-    changeMoney: orElse(readMoney, Money.zero),
+    changeMoney: readSum,
     currentMoney: from('currentMoney.amount', readFigure),
     createdTime: needed(readInteger),
   }),

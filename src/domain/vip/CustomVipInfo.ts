@@ -1,6 +1,6 @@
 import { member, needed, orElse, readInteger, readLabel, readListOf } from '../json/read';
 import { record } from '../json/record';
-import { Money, readMoney } from '../money/Money';
+import { readSum } from '../money/Money';
 
 export interface VipLv extends ReturnType<typeof readVipLv> {}
 const readVipLv = record({
@@ -8,13 +8,13 @@ const readVipLv = record({
   /** Growth points that reach it. */
   upIntegral: orElse(readInteger, 0),
   /** Paid on reaching it. */
-  upGiftMoney: orElse(readMoney, Money.zero),
+  upGiftMoney: readSum,
 });
 
 export interface GiftInfo extends ReturnType<typeof readGiftInfo> {}
 const readGiftInfo = record({
   giftName: readLabel,
-  giftMoney: orElse(readMoney, Money.zero),
+  giftMoney: readSum,
 });
 
 /** Where the user stands among the VIP levels. */
@@ -24,8 +24,8 @@ const fromJson = record({
   nextVipProgress: orElse(readInteger, 0),
   integral: orElse(readInteger, 0),
   differNextVipIntegral: orElse(readInteger, 0),
-  totalGiftMoney: orElse(readMoney, Money.zero),
-  upGiftMoney: orElse(readMoney, Money.zero),
+  totalGiftMoney: readSum,
+  upGiftMoney: readSum,
   currentVipLv: needed(member(readVipLv)),
   nextVipLv: needed(member(readVipLv)),
   listUserVipGiftInfo: needed(readListOf(readGiftInfo)),

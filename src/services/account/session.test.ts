@@ -40,7 +40,7 @@ const member = (sid: string, code = 1): AuthInfo => ({
   id: '7',
   sid,
   loginTime: 0,
-  userType: { code },
+  userType: { code, descrip: '' },
 });
 const balance = () => store.getState().userBalance.cent;
 const money = (cent: number) => ({ cent, amount: String(cent / 1000) });
