@@ -40,6 +40,7 @@ export const SecretsAndNumbers = () => {
   const [stake, setStake] = useState('1234');
   const [count, setCount] = useState('');
   const [amount, setAmount] = useState('');
+  const [total, setTotal] = useState('');
   const [payments, setPayments] = useState<readonly string[]>([]);
 
   const pay = useAction(async () => {
@@ -94,6 +95,14 @@ export const SecretsAndNumbers = () => {
         hint="转账金额"
         value={amount}
         onChange={setAmount}
+      />
+      <NumberField
+        end={<span>元</span>}
+        hasDecimals
+        hint="1.00 - 200.00"
+        label="总金额"
+        onChange={setTotal}
+        value={total}
       />
       <NumberField
         hint="追号期数"

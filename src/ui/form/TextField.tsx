@@ -14,6 +14,8 @@ interface Props extends Omit<ComponentProps<'input'>, 'onChange' | 'value' | 'pl
   readonly label?: string;
   /** A control at the right end, or a unit in a `span`. */
   readonly end?: ReactNode;
+  /** With a label at the left, a figure stands at the right, beside its unit. */
+  readonly isFigure?: boolean;
 }
 
 export const TextField = ({
@@ -24,6 +26,7 @@ export const TextField = ({
   icon,
   label,
   end,
+  isFigure = false,
   className = '',
   ...rest
 }: Props) => {
@@ -34,6 +37,7 @@ export const TextField = ({
       <div
         className={`${styles.field} ${icon ? styles.withIcon : ''}`}
         data-fault={Boolean(fault)}
+        data-figure={isFigure && label !== undefined}
         data-disabled={rest.disabled}
       >
         {icon && <Icon path={icon} />}

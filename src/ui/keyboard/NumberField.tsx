@@ -31,7 +31,7 @@ interface Props
   /** An amount with up to two decimals in place of a whole number; what it holds can be read as money, or is empty. */
   readonly hasDecimals?: boolean;
   readonly maxLength?: number;
-  /** The line above the keys. */
+  /** The line above the keys, if it says more than the hint. */
   readonly caption?: string;
   /** A tap has just entered the field. Not called when the focus comes back to it, from a dialog or another window. */
   readonly onEnter?: () => void;
@@ -54,7 +54,7 @@ export const NumberField = ({
   onChange,
   hasDecimals = false,
   maxLength = hasDecimals ? 11 : 8,
-  caption = '请输入购买金额',
+  caption,
   onEnter,
   onSubmit,
   ...rest
@@ -115,6 +115,7 @@ export const NumberField = ({
       <TextField
         {...rest}
         ref={field}
+        isFigure
         autoComplete="off"
         inputMode="none"
         maxLength={maxLength}
@@ -141,7 +142,7 @@ export const NumberField = ({
         createPortal(
           <NumberKeyboard
             {...keyboard}
-            caption={caption}
+            caption={caption ?? rest.hint}
             hasPoint={hasDecimals}
             onDelete={() => edit(deleteOne)}
             onDigit={(digit) => edit((now) => addText(now, digit, maxLength))}

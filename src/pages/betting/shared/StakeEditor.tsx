@@ -16,6 +16,7 @@ export const StakeEditor = ({ confirmation }: { readonly confirmation: Confirmat
         <NumberField
           ref={stakeField}
           aria-label="单注金额"
+          caption="请输入购买金额"
           hint="请输入金额"
           value={text}
           onChange={confirmation.typeStake}
