@@ -13,19 +13,13 @@ import { TextField } from '../../ui/form/TextField';
 import { useCaptcha } from '../../ui/form/useCaptcha';
 import { checkAccount, requireText, useFields } from '../../ui/form/useFields';
 import { iconPerson, iconShield } from '../../ui/icons/account';
-import { openCustomService } from '../../ui/openCustomService';
 import { Page } from '../../ui/page/Page';
 import { InputGoogleCodeDialog } from '../../ui/security/InputGoogleCodeDialog';
+import { offerPasswordHelp } from '../../ui/security/offerPasswordHelp';
 import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
 import { HelpLinks } from './HelpLinks';
 import styles from './Login.module.css';
-
-const offerPasswordHelp = () =>
-  Modal.confirm('修改密码需要联系在线客服！是否联系在线客服？', {
-    okText: '联系客服',
-    okCallback: openCustomService,
-  });
 
 /** Starts anew on the home page, with nothing below it. */
 const enter = (authInfo: AuthInfo) => {
