@@ -1,4 +1,4 @@
-type EventClass<T> = abstract new (...args: never[]) => T;
+export type EventClass<T> = abstract new (...args: never[]) => T;
 type Listener = {
   readonly eventClass: EventClass<unknown>;
   readonly handle: (event: never) => void;

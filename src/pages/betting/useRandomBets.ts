@@ -1,9 +1,9 @@
-import { useContext, useEffect } from 'react';
+import { useContext } from 'react';
 import { findLotteryFamily } from '../../domain/lottery/LotteryFamily';
 import { PageContext } from '../../navigation/PageContext';
 import { pageStack } from '../../navigation/pageStack';
-import { eventBus } from '../../store/eventBus';
 import { RandomOneBetEvent } from '../../store/events/RandomOneBetEvent';
+import { useEvent } from '../../store/useEvent';
 import type { Betting } from './createBetting';
 
 /** Of several betting pages of one lottery that lie over each other, the topmost. */
@@ -19,11 +19,7 @@ const findTopmostKey = (lotteryId: number) =>
 /** Adds a random bet whenever the cart, which lies over this page, asks for one. */
 export const useRandomBets = ({ lottery, addRandomBet }: Betting) => {
   const key = useContext(PageContext);
-  useEffect(
-    () =>
-      eventBus.listen(RandomOneBetEvent, ({ lotteryId }) => {
-        if (lotteryId === lottery.id && findTopmostKey(lotteryId) === key) addRandomBet();
-      }),
-    [lottery, addRandomBet, key],
-  );
+  useEvent(RandomOneBetEvent, ({ lotteryId }) => {
+    if (lotteryId === lottery.id && findTopmostKey(lotteryId) === key) addRandomBet();
+  });
 };

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { LotteryResultApi } from '../../../server/apis/LotteryResultApi';
-import { eventBus } from '../../../store/eventBus';
 import { ExpectIsRefreshedEvent } from '../../../store/events/ExpectIsRefreshedEvent';
 import { shareLoadOf } from '../../../store/shareLoad';
+import { useEvent } from '../../../store/useEvent';
 import { useObservable } from '../../../store/useObservable';
 
 const findResults = shareLoadOf(LotteryResultApi.getLatelyTenLotteryResult, { isPublic: true });
@@ -11,11 +11,10 @@ const findResults = shareLoadOf(LotteryResultApi.getLatelyTenLotteryResult, { is
 export const useLatelyResults = (lotteryId: number, isOpen: boolean) => {
   const { state, load, reload } = findResults(lotteryId);
   useEffect(() => {
-    if (!isOpen) return;
-    load();
-    return eventBus.listen(ExpectIsRefreshedEvent, (event) => {
-      if (event.lotteryId === lotteryId) reload();
-    });
-  }, [isOpen, lotteryId, load, reload]);
+    if (isOpen) load();
+  }, [isOpen, load]);
+  useEvent(ExpectIsRefreshedEvent, (event) => {
+    if (isOpen && event.lotteryId === lotteryId) reload();
+  });
   return { ...useObservable(state), reload };
 };
