@@ -45,3 +45,14 @@ it('says why it is empty and tries again, and keeps its rows when a later load f
   await answer;
   expect(await rows().count()).toBe(10);
 });
+
+it('shows no rows of an earlier visit when it cannot load new ones', async () => {
+  await openTable();
+  await rows().nth(9).waitFor();
+  await tap(button('岚辉六合彩'));
+  await tap(button('岚辉赛车'));
+  await control({ fault: 'refuse', method: 'get.lately.opencode', message: '系统繁忙' });
+  await openTable();
+  await button('系统繁忙').waitFor();
+  expect(await rows().count()).toBe(0);
+});

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { type SharedLoad, shareLoad, shareLoadOf } from './shareLoad';
+import { type SharedLoad, shareLoad } from './shareLoad';
 import { RefreshAuthInfoAction } from './slices/authInfo';
 import { store } from './store';
 
@@ -40,7 +40,7 @@ it('asks once for all who open it, and anew for whoever has changed it', async (
 });
 
 it('belongs to the login, unless it is the same for everybody', async () => {
-  const own = shareLoadOf(ask)(7);
+  const own = shareLoad(ask);
   const common = shareLoad(ask, { isPublic: true });
   for (const load of [own, common]) load.load();
   for (const index of [0, 1]) await answer(index, 'first');

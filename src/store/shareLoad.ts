@@ -43,13 +43,3 @@ export const shareLoad = <T>(
 };
 
 export type SharedLoad<T> = ReturnType<typeof shareLoad<T>>;
-
-/** The same for a fact about each of many, by its id. */
-export const shareLoadOf = <Id, T>(ask: (id: Id) => Promise<T>, options?: Options<T>) => {
-  const loads = new Map<Id, SharedLoad<T>>();
-  return (id: Id): SharedLoad<T> => {
-    const known = loads.get(id) ?? shareLoad(() => ask(id), options);
-    loads.set(id, known);
-    return known;
-  };
-};
