@@ -11,7 +11,7 @@ const button = (name: string | RegExp) => page.getByRole('button', { name });
 const openTable = () => tap(button(/期开奖/));
 const rows = () => page.locator('tbody tr');
 
-it('closes by a tap or the way back, but not when it shows the numbers in other words', async () => {
+it('closes by a tap, Escape or the way back, but not when it shows the numbers in other words', async () => {
   await openTable();
   await rows().nth(9).waitFor();
   await tap(button('大小单双'));
@@ -24,6 +24,11 @@ it('closes by a tap or the way back, but not when it shows the numbers in other 
   await page.goBack();
   await rows().first().waitFor({ state: 'detached' });
   expect(await button(/期开奖/).count()).toBe(1);
+
+  await openTable();
+  await rows().first().waitFor();
+  await page.keyboard.press('Escape');
+  await rows().first().waitFor({ state: 'detached' });
 
   await openTable();
   await rows().nth(4).tap({ force: true });

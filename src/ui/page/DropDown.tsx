@@ -1,8 +1,8 @@
-import { type ReactNode, use, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, use, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
-import { goBack, openLayer } from '../../navigation/layers';
 import styles from './DropDown.module.css';
 import { PageFrameContext } from './PageFrameContext';
+import { useLayer } from './useLayer';
 
 interface Props {
   /** Covers all between the title bar and the footer, not just the upper right corner. */
@@ -18,21 +18,15 @@ interface Props {
 export const DropDown = ({ isWide = false, onClose, children }: Props) => {
   const frame = use(PageFrameContext);
   const room = useRef<HTMLElement>(null);
-  const close = useEffectEvent(onClose);
-  useEffect(() => openLayer(() => close()), []);
+  useLayer(true, onClose);
 
   useLayoutEffect(() => {
     const below = frame?.querySelector<HTMLElement>(':scope > main');
     if (!frame || !below) return;
     const opener = document.activeElement;
-    const leave = ({ key }: KeyboardEvent) => {
-      if (key === 'Escape') goBack();
-    };
     below.inert = true;
     room.current?.focus();
-    frame.addEventListener('keydown', leave);
     return () => {
-      frame.removeEventListener('keydown', leave);
       below.inert = false;
       const hadFocus = room.current?.contains(document.activeElement);
       if (hadFocus && opener instanceof HTMLElement) opener.focus({ preventScroll: true });

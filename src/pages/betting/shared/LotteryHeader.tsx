@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
 import { findLotteryFamily } from '../../../domain/lottery/LotteryFamily';
 import type { LotteryInfo } from '../../../domain/lottery/LotteryInfo';
-import { openLayer } from '../../../navigation/layers';
 import { Icon } from '../../../ui/Icon';
 import { iconDown, iconUp } from '../../../ui/icons/common';
 import { OpenCodeWidget } from '../../../ui/lottery/OpenCodeWidget';
 import { useDraws } from '../../../ui/lottery/useDraws';
+import { useLayer } from '../../../ui/page/useLayer';
 import { CountDown } from './CountDown';
 import { LatelyLotteryResult } from './LatelyLotteryResult';
 import styles from './LotteryHeader.module.css';
@@ -22,9 +21,7 @@ interface Props {
 export const LotteryHeader = ({ lottery, isOpen, onOpen }: Props) => {
   const [draws] = useDraws([lottery.id]);
   const expect = draws?.previousResultPlan?.expect;
-
-  const close = useEffectEvent(() => onOpen(false));
-  useEffect(() => (isOpen ? openLayer(() => close()) : undefined), [isOpen]);
+  useLayer(isOpen, () => onOpen(false));
 
   return (
     <section className={styles.header} data-family={findLotteryFamily(lottery.id)}>
