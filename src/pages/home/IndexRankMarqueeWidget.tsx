@@ -1,9 +1,5 @@
 import { useEffect } from 'react';
-import type { IndexRanking } from '../../domain/lottery/IndexRanking';
-import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
-import { shareLoad } from '../../store/shareLoad';
-import { RefreshHomeStateAction } from '../../store/slices/homeState';
-import { store } from '../../store/store';
+import { winners } from '../../services/winners';
 import { useAppState } from '../../store/useAppState';
 import { Icon } from '../../ui/Icon';
 import { iconTrophy } from '../../ui/icons/main';
@@ -14,30 +10,13 @@ import { Missing } from './Missing';
 /** The store keeps every winner that ever came; so many of the latest go by. */
 const mostRows = 50;
 
-/** Adds the winners that aren't held yet. */
-const addWinners = ({ showName, listResult }: IndexRanking) => {
-  const { lotteryRankingTitle, lotteryRankingData } = store.getState().homeState;
-  const held = new Set(lotteryRankingData.map((row) => JSON.stringify(row)));
-  store.dispatch(
-    RefreshHomeStateAction({
-      lotteryRankingTitle: showName ?? lotteryRankingTitle,
-      lotteryRankingData: listResult.filter((row) => !held.has(JSON.stringify(row))),
-    }),
-  );
-};
-
-const ranking = shareLoad(LotteryOrderApi.getIndexRanking, {
-  isPublic: true,
-  takeOver: addWinners,
-});
-
 /** The latest winners going by under their title. */
 export const IndexRankMarqueeWidget = () => {
   const title = useAppState((state) => state.homeState.lotteryRankingTitle);
   const rows = useAppState((state) => state.homeState.lotteryRankingData).slice(-mostRows);
 
   useEffect(() => {
-    const timer = setTimeout(ranking.reload, 60_000);
+    const timer = setTimeout(winners.reload, 60_000);
     return () => clearTimeout(timer);
   }, []);
 
@@ -46,7 +25,7 @@ export const IndexRankMarqueeWidget = () => {
       <h2>{title ?? '数据加载中...'}</h2>
       <div className={styles.view}>
         {rows.length === 0 ? (
-          <Missing load={ranking}>暂无中奖记录</Missing>
+          <Missing load={winners}>暂无中奖记录</Missing>
         ) : (
           <EndlessStrip speed={15} way="up">
             <ul className={styles.rows}>
