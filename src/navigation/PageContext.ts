@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useEffectEvent } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent, useRef } from 'react';
 import type { PageName, PageResult } from './Pages';
 import { pageStack } from './pageStack';
 
@@ -9,11 +9,25 @@ export const PageContext = createContext(0);
 export const usePage = <N extends PageName>() => {
   const key = useContext(PageContext);
   return {
-    /** False from its closing on; what stands outside of all pages never closes. */
-    isOpen: () => key === 0 || pageStack.getPages().some((page) => page.key === key),
     close: (...[result]: PageResult<N> extends undefined ? [] : [result: PageResult<N>]) =>
       pageStack.close(key, result),
   };
+};
+
+/**
+ * Tells, when something comes late, whether the component is still there to follow it: its tab hasn't been left, and
+ * its page hasn't closed, which it has from the moment it begins to move out.
+ */
+export const useIsOpen = () => {
+  const key = useContext(PageContext);
+  const isDrawn = useRef(false);
+  useEffect(() => {
+    isDrawn.current = true;
+    return () => {
+      isDrawn.current = false;
+    };
+  }, []);
+  return () => isDrawn.current && (key === 0 || pageStack.has(key));
 };
 
 /** Decides, while the page is on screen, what one step back does instead of closing it. */

@@ -39,6 +39,7 @@ const place = (page: OpenPage, placement: Placement): readonly OpenPage[] => {
 /** The pages that lie one over the other. */
 export const pageStack = {
   getPages: pages.get,
+  has: (key: number) => handles.has(key),
   subscribe: pages.subscribe,
 
   /** Opens a page; gives what it is closed with, nothing when it goes without a result. */

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { usePage } from '../navigation/PageContext';
+import { useIsOpen } from '../navigation/PageContext';
 import { errorMessage } from '../server/OapError';
 import { Modal } from './dialog/Modal';
 import { showToast } from './dialog/showToast';
@@ -13,8 +13,8 @@ const reports = {
  * Guards what must not run twice at a time, such as a payment: while one run lasts, further calls do nothing, and the
  * button can show `isBusy`. A failure is told to the user.
  *
- * The action can return a function: what follows on the page, such as the login that begins with the answer. It is left
- * out when the page has closed meanwhile.
+ * The action can return a function: what follows on the page, such as the login that begins with the answer. Neither
+ * that nor the failure reaches a user who has left the page meanwhile.
  */
 export const useAction = <Args extends readonly unknown[]>(
   action: (...args: Args) => Promise<unknown>,
@@ -23,7 +23,7 @@ export const useAction = <Args extends readonly unknown[]>(
   // The state comes a moment later than the second of two quick presses.
   const isRunning = useRef(false);
   const [isBusy, setIsBusy] = useState(false);
-  const { isOpen } = usePage();
+  const isOpen = useIsOpen();
 
   const run = async (...args: Args) => {
     if (isRunning.current) return;
@@ -33,7 +33,7 @@ export const useAction = <Args extends readonly unknown[]>(
       const follow = await action(...args);
       if (typeof follow === 'function' && isOpen()) follow();
     } catch (error) {
-      reports[report](errorMessage(error));
+      if (isOpen()) reports[report](errorMessage(error));
     }
     isRunning.current = false;
     setIsBusy(false);

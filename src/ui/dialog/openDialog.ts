@@ -61,8 +61,7 @@ export const openDialog = (
   });
   // A dialog goes with the page that it was opened on.
   const stopWatching = pageStack.subscribe(() => {
-    if (pageKey !== undefined && pageStack.getPages().every((page) => page.key !== pageKey))
-      close();
+    if (pageKey !== undefined && !pageStack.has(pageKey)) close();
   });
   const onBeside = leaveBy === 'tapOrBack' ? close : undefined;
   const dialog = { id, pageKey, content, frame, label, onBeside, close, isLeaving: false };

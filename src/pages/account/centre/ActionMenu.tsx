@@ -10,7 +10,10 @@ const openTransfer = () => RouteHelper.pushWidget('TransferMoneyToFriend');
 
 /** What members do most often here. */
 export const ActionMenu = () => {
-  const { run: sign, isBusy } = useAction(async () => Modal.alert(await SignApi.userSign()));
+  const { run: sign, isBusy } = useAction(async () => {
+    const answer = await SignApi.userSign();
+    return () => Modal.alert(answer);
+  });
   return (
     <div className={styles.menu}>
       <button type="button" onClick={openTransfer}>

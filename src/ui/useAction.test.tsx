@@ -1,0 +1,50 @@
+// @vitest-environment jsdom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { expect, it, vi } from 'vitest';
+import { PageContext } from '../navigation/PageContext';
+import { pageStack } from '../navigation/pageStack';
+import { getOverlays } from './dialog/overlays';
+import { useAction } from './useAction';
+
+vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+
+const Sender = ({ send }: { readonly send: () => Promise<unknown> }) => {
+  const { run } = useAction(send);
+  return <button type="button" onClick={run} />;
+};
+
+const countAlerts = () => getOverlays().dialogs.filter(({ isLeaving }) => !isLeaving).length;
+
+it.each([
+  ['follows and tells on the page that sent it', 'nothing', 1],
+  ['does and says nothing more while its page moves out', 'page', 0],
+  ['does and says nothing more when its tab has been left', 'tab', 0],
+])('%s', async (_, closing, count) => {
+  const follow = vi.fn();
+  const answers: (() => void)[] = [];
+  const succeed = () => new Promise((resolve) => answers.push(() => resolve(follow)));
+  const fail = () => new Promise((_, reject) => answers.push(() => reject(new Error('refused'))));
+  pageStack.open('Login', {}, 'replaceRoot');
+  const key = pageStack.getPages()[0]?.key ?? 0;
+  const place = document.createElement('div');
+  const root = createRoot(place);
+  await act(async () =>
+    root.render(
+      <PageContext value={key}>
+        <Sender send={succeed} />
+        <Sender send={fail} />
+      </PageContext>,
+    ),
+  );
+  await act(async () => {
+    for (const button of place.querySelectorAll('button')) button.click();
+  });
+  if (closing === 'page') pageStack.close(key);
+  if (closing === 'tab') await act(async () => root.render(null));
+  await act(async () => {
+    for (const answer of answers) answer();
+  });
+  expect(follow).toHaveBeenCalledTimes(count);
+  expect(countAlerts()).toBe(count);
+});
