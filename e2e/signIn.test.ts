@@ -127,18 +127,28 @@ describe('the login', () => {
     expect(await fieldValues()).toEqual(['linxia', 'mistaken']);
   });
 
-  it('is forgotten when the visitor has left the page before the answer', async () => {
+  it('is forgotten when the visitor has left the page, or its second step, before the answer', async () => {
+    const leaveEarly = async (method: string, send: string, leave: string) => {
+      await control({ fault: 'delay', method, seconds: 1, times: 1 });
+      const answer = page.waitForResponse(
+        (response) => readCall(response.request())?.method === method,
+      );
+      await press(send);
+      await press(leave);
+      await answer;
+      await page.waitForTimeout(200);
+      expect(await readSession()).toBeNull();
+    };
     await openLogin();
     await type({ 会员账号: 'linxia', 登录密码: password });
-    await control({ fault: 'delay', method: 'login', seconds: 1 });
-    const answer = page.waitForResponse(
-      (response) => readCall(response.request())?.method === 'login',
-    );
+    await leaveEarly('login', '登录', '返回');
+
+    await control({ bindDynamicCode: 'linxia' });
+    await openTab('我的');
+    await type({ 会员账号: 'linxia', 登录密码: password });
     await press('登录');
-    await press('返回');
-    await answer;
-    await page.waitForTimeout(200);
-    expect(await readSession()).toBeNull();
+    await field('请输入6位动态验证码').fill(String(await control({ dynamicCode: 'linxia' })));
+    await leaveEarly('google.code.login', '确定', '取消');
   });
 });
 

@@ -5,6 +5,7 @@ import { SysConfigApi } from '../../server/apis/SysConfigApi';
 import { errorMessage, OapError } from '../../server/OapError';
 import { logIn } from '../../services/account/logIn';
 import { Button } from '../../ui/Button';
+import { askInDialog } from '../../ui/dialog/askInDialog';
 import { Modal } from '../../ui/dialog/Modal';
 import { CaptchaField } from '../../ui/form/CaptchaField';
 import { Form } from '../../ui/form/Form';
@@ -45,23 +46,18 @@ export const Login = ({ isTab = false }: Props) => {
     },
   );
   // One request at a time for both steps.
-  const { run, isBusy } = useAction((step: () => Promise<() => void>) => step());
+  const { run, isBusy } = useAction((step: () => Promise<unknown>) => step());
 
-  /** The second step; `sid` belongs to the login that waits for it. */
-  const askGoogleCode = (sid: string) => {
-    const dialog = Modal.open(
+  /** The second step; `sid` belongs to the login that waits for it. Who leaves the dialog before the answer stays out. */
+  const askGoogleCode = async (sid: string) => {
+    const authInfo = await askInDialog<AuthInfo>((answer) => (
       <InputGoogleCodeDialog
         successCallback={(googleCode) =>
-          run(async () => {
-            const authInfo = await OauthApi.googleCodeLogin({ sid, googleCode });
-            return () => {
-              dialog.close();
-              enter(authInfo);
-            };
-          })
+          run(async () => answer(await OauthApi.googleCodeLogin({ sid, googleCode })))
         }
-      />,
-    );
+      />
+    ));
+    if (authInfo) enter(authInfo);
   };
 
   const explain = (error: unknown) => {
