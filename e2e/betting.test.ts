@@ -84,6 +84,22 @@ it('sells exactly what the screen shows and settles it', async () => {
   await bar().getByText('余额:10031.54元').waitFor();
 });
 
+it('has the money that was won while another page was open', async () => {
+  await control({ openCode: '3,0,0,0,0', lotteryId: 1027 });
+  await tick({ 万位: '3' });
+  await press('投注');
+  await press('10元');
+  await press('立即购买');
+  await press('确定');
+  await bar().getByText('余额:9990.00元').waitFor();
+  await press('助手');
+  await press('玩法说明');
+  await page.locator('iframe').waitFor();
+  await control({ advance: 400 });
+  await page.goBack();
+  await bar().getByText('余额:10088.00元').waitFor();
+});
+
 it('uncovers the numbers when the bar below them is used', async () => {
   const helpEntry = page.getByText('关闭助手');
   await press('助手');

@@ -5,7 +5,6 @@ import { HostShell } from '../device/HostShell';
 import { RuntimeData } from '../device/RuntimeData';
 import { getSettings } from '../device/settings';
 import { goBack, listenToHistory } from '../navigation/layers';
-import { followPayouts } from '../services/account/balance';
 import { startClock } from '../services/clock';
 import { followHostGames } from '../services/hostGames';
 import { announceDraws } from '../services/lottery/draws';
@@ -30,7 +29,6 @@ const loadDeviceToken = async () => {
 const startServices = () => {
   listenToHistory();
   listenToBackKey(() => goBack() || exitClient());
-  followPayouts();
   followMaintenance();
   announceDraws();
   startClock();

@@ -6,7 +6,8 @@ import { isSessionEnd } from '../../server/HttpUtil';
 import { networkErrorText, OapError } from '../../server/OapError';
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
-import { awaitPayout, renewBalance } from '../account/balance';
+import { renewBalance } from '../account/balance';
+import { awaitPayouts } from './awaitPayouts';
 
 /** What has become of a purchase. */
 export type SubmitResult =
@@ -67,11 +68,12 @@ export const submitPurchase = async (
 
 /** Buys the orders together. */
 export const submitOrders = async (orders: readonly PrepareOrder[]): Promise<SubmitResult> => {
-  if (store.getState().isLogin && orders.length === 0) return refuse('请先选择一注');
+  const { isLogin, authInfo } = store.getState();
+  if (isLogin && orders.length === 0) return refuse('请先选择一注');
   const result = await submitPurchase((sessionId) => {
     const orderList = `[${orders.map(PrepareOrder.toJson).join()}]`;
     return LotteryOrderApi.saveLotteryOrder({ sessionId, orderList });
   });
-  if (result.kind === 'placed' || result.kind === 'unknown') orders.forEach(awaitPayout);
+  if (result.kind === 'placed' || result.kind === 'unknown') awaitPayouts(orders, authInfo?.id);
   return result;
 };

@@ -117,7 +117,7 @@ const findPhase = (
     { name: '封盘', timeLeft: opentime - officialTime },
   ].find(({ timeLeft }) => timeLeft > 0);
 
-/** The draws of a lottery on screen: their count-down, and how they are kept fresh in the store. */
+/** The draws of a lottery: their count-down, and how they are kept fresh in the store. */
 export const LotteryUtil = {
   /**
    * What a count-down reads at `localTime`, the store's. Drawing it asks the server for nothing: a component that
