@@ -1,4 +1,5 @@
 import { type ComponentProps, useEffect, useState } from 'react';
+import { useIsSeen } from '../page/Kept';
 import { LoadingSpinKitWaveWidget } from '../page/LoadingSpinKitWaveWidget';
 import failedPicture from '../pictures/load_image_fail.svg';
 import styles from './NetworkPicture.module.css';
@@ -21,12 +22,14 @@ export const NetworkPicture = ({ src, alt, fit = 'fill', className = '', ...rest
   const hasFailed = !isLoading && ended.hasFailed;
 
   // What couldn't be fetched gets another try when its page or the connection comes back.
+  const isSeen = useIsSeen();
   useEffect(() => {
+    if (!isSeen) return;
     const retry = () => setEnded((last) => (last?.hasFailed ? undefined : last));
     retry();
     addEventListener('online', retry);
     return () => removeEventListener('online', retry);
-  }, []);
+  }, [isSeen]);
 
   return (
     <div className={`${styles.box} ${className}`}>
