@@ -80,18 +80,23 @@ describe('a dialog', () => {
   });
 
   it('rests while another page lies over its own, and goes with it', async () => {
+    await button('短提示').focus();
     await run(`
       pageStack.open('MainApp', {}, 'onTop');
       Modal.open('密码', { onClose: count });
-      pageStack.open('Login', {}, 'onTop');
     `);
+    await expect.poll(texts).toEqual(['密码']);
+    await run(`pageStack.open('Login', {}, 'onTop')`);
     await expect.poll(texts).toEqual([]);
+    // What lies on a covered page loses the focus.
+    await run('document.activeElement.blur()');
     await page.goBack();
     await expect.poll(texts).toEqual(['密码']);
     expect(await countCalls()).toBe(0);
     await run(`pageStack.open('MainApp', {}, 'replaceRoot')`);
     await expect.poll(texts).toEqual([]);
     expect(await countCalls()).toBe(1);
+    await expect.poll(() => page.evaluate('document.activeElement.innerText')).toBe('短提示');
     await run('pageStack.clear()');
   });
 

@@ -6,7 +6,7 @@ import { DialogContext } from './DialogContext';
 import styles from './DialogLayer.module.css';
 import type { OpenDialog } from './overlays';
 
-/** Where the focus was when each dialog opened. */
+/** Where the focus was when each dialog opened; on the return from a page that has covered it, it is nowhere. */
 const openers = new WeakMap<Element, Element>();
 
 /** The opener can stand in a dialog that has closed since; then the focus goes where that one took it from. */
@@ -35,7 +35,8 @@ export const DialogLayer = ({ dialog, children }: Props) => {
   useLayoutEffect(() => {
     const element = layer.current;
     if (!element || !isModal) return;
-    if (document.activeElement) openers.set(element, document.activeElement);
+    if (document.activeElement && !openers.has(element))
+      openers.set(element, document.activeElement);
     element.showModal();
     isMeantOpen.current = true;
     setHasOpened(true);
