@@ -229,6 +229,15 @@ it("brings the member's figures up to date whenever the tab is chosen, and signs
   await press('我的');
   await press('刷新');
   await page.getByText('余额宝：0.00').waitFor();
+  for (const [name, method] of [
+    ['余额宝', 'get.yeb.config'],
+    ['VIP礼金', 'get.vip.lv'],
+  ] as const) {
+    const before = listSent(method).length;
+    await press(name);
+    await press('返回');
+    await expect.poll(() => listSent(method).length).toBe(before + 1);
+  }
 
   const countLoads = () => listSent('get.new.message.count').length;
   const before = countLoads();

@@ -1,10 +1,6 @@
 import type { ComponentProps } from 'react';
-import type { PageArgs, PageName } from '../../navigation/Pages';
-import { RouteHelper } from '../../navigation/RouteHelper';
+import { type PlainPage, useOpenPage } from '../../navigation/useOpenPage';
 import { LineActionBar } from './LineActionBar';
-
-/** Pages that need nothing to be opened. */
-type PlainPage = { [N in PageName]: object extends PageArgs<N> ? N : never }[PageName];
 
 export interface MenuRow
   extends Pick<ComponentProps<typeof LineActionBar>, 'icon' | 'text' | 'value' | 'dot'> {
@@ -14,13 +10,12 @@ export interface MenuRow
   readonly onReturn?: () => void;
 }
 
-const openMenuPage = async ({ page, onReturn }: Pick<MenuRow, 'page' | 'onReturn'>) => {
-  await RouteHelper.pushWidget(page);
-  onReturn?.();
-};
-
 /** Rows that each lead to a page. */
-export const MenuRows = ({ rows }: { readonly rows: readonly MenuRow[] }) =>
-  rows
+export const MenuRows = ({ rows }: { readonly rows: readonly MenuRow[] }) => {
+  const openPage = useOpenPage();
+  return rows
     .filter(({ isShown = true }) => isShown)
-    .map((row) => <LineActionBar key={row.text} {...row} onClicked={() => openMenuPage(row)} />);
+    .map((row) => (
+      <LineActionBar key={row.text} {...row} onClicked={() => openPage(row.page, row.onReturn)} />
+    ));
+};

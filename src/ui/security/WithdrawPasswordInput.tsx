@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ValidatorHelper } from '../../domain/account/ValidatorHelper';
-import { RouteHelper } from '../../navigation/RouteHelper';
+import { useOpenPage } from '../../navigation/useOpenPage';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { useCloseDialog } from '../dialog/DialogContext';
 import { type DialogButton, DialogFrame } from '../dialog/DialogFrame';
@@ -23,11 +23,7 @@ export const WithdrawPasswordInput = ({ title, tips, onConfirm }: Props) => {
   const { value, error, reload } = useLoad(OauthApi.hasWithdrawPassword);
   const hasPassword = error === undefined ? value : undefined;
   const [password, setPassword] = useState('');
-
-  const openPasswordPage = async () => {
-    await RouteHelper.pushWidget('UpdateWithdrawPassword');
-    reload();
-  };
+  const openPage = useOpenPage();
 
   const confirm = () => {
     if (ValidatorHelper.isValidWithdrawPassword(password)) onConfirm(password);
@@ -36,7 +32,8 @@ export const WithdrawPasswordInput = ({ title, tips, onConfirm }: Props) => {
 
   const buttons: DialogButton[] = [{ text: '取消', color: 'grey', onPress: close }];
   if (hasPassword) buttons.push({ text: '确定', onPress: confirm });
-  if (hasPassword === false) buttons.push({ text: '立即设置', onPress: openPasswordPage });
+  if (hasPassword === false)
+    buttons.push({ text: '立即设置', onPress: () => openPage('UpdateWithdrawPassword', reload) });
 
   const buildContent = () => {
     if (error !== undefined) return <Failure error={error} onRetry={reload} />;

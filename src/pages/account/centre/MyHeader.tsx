@@ -1,6 +1,6 @@
 import type { YebConfig } from '../../../domain/savings/YebConfig';
 import { CustomVipInfo } from '../../../domain/vip/CustomVipInfo';
-import { RouteHelper } from '../../../navigation/RouteHelper';
+import { useOpenPage } from '../../../navigation/useOpenPage';
 import { reloadBalance } from '../../../services/account/balance';
 import { selectKnownBalance } from '../../../store/slices/userBalance';
 import { useAppState } from '../../../store/useAppState';
@@ -12,8 +12,6 @@ import userHead from '../../../ui/pictures/user_head.svg';
 import type { Load } from '../../../ui/useLoad';
 import { VipIcon } from '../../../ui/VipIcon';
 import styles from './MyHeader.module.css';
-
-const openBalances = () => RouteHelper.pushWidget('BalanceMore');
 
 const IconButton = (props: { label: string; icon: IconPath; onPress: () => void }) => (
   <button type="button" aria-label={props.label} className={styles.icon} onClick={props.onPress}>
@@ -42,7 +40,9 @@ export const MyHeader = ({ vip, savings }: Props) => {
   const balance = useAppState(selectKnownBalance)?.printString ?? '--';
   const { currentVipLv, nextVipLv, nextVipProgress, totalGiftMoney } =
     vip.value ?? CustomVipInfo.initial;
-  const openVip = () => RouteHelper.pushWidget('VipDetail');
+  const openPage = useOpenPage();
+  const openBalances = () => openPage('BalanceMore');
+  const openVip = () => openPage('VipDetail', vip.reload);
 
   return (
     <header className={styles.header}>
@@ -72,7 +72,7 @@ export const MyHeader = ({ vip, savings }: Props) => {
         <IconButton
           label="余额宝"
           icon={iconYuan}
-          onPress={() => RouteHelper.pushWidget('YebMain')}
+          onPress={() => openPage('YebMain', savings.reload)}
         />
       </div>
       <button type="button" className={styles.progress} onClick={vip.reload}>
