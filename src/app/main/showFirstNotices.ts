@@ -4,8 +4,7 @@ import { RuntimeData } from '../../device/RuntimeData';
 import type { WeakSecurityPrompt } from '../../domain/account/WeakSecurityPrompt';
 import { pageStack } from '../../navigation/pageStack';
 import { RouteHelper } from '../../navigation/RouteHelper';
-import { OauthApi } from '../../server/apis/OauthApi';
-import { shareLoad } from '../../store/shareLoad';
+import { weakSecurity } from '../../services/account/weakSecurity';
 import { store } from '../../store/store';
 import { Modal } from '../../ui/dialog/Modal';
 import { asksForLogin } from './mainTabs';
@@ -32,13 +31,12 @@ const showPrompts = ([prompt, ...others]: readonly WeakSecurityPrompt[]) => {
   });
 };
 
-const weakSecurity = shareLoad(OauthApi.checkWeakSecurity, { takeOver: showPrompts });
-
-const checkWeakSecurity = () => {
+const checkWeakSecurity = async () => {
   if (!store.getState().isLogin || RuntimeData.get('alreadyShowWeakPasswordAlert')) return;
   RuntimeData.set('alreadyShowWeakPasswordAlert', true);
   // The member isn't told of a failure: nothing was asked for, and the next start checks again.
-  weakSecurity.load();
+  const { value = [] } = await weakSecurity.load();
+  showPrompts(value);
 };
 
 const loadNoticeAlert = () =>

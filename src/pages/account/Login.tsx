@@ -3,6 +3,7 @@ import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
 import { errorMessage, OapError } from '../../server/OapError';
+import { captcha } from '../../services/account/captcha';
 import { logIn } from '../../services/account/logIn';
 import { Button } from '../../ui/Button';
 import { askInDialog } from '../../ui/dialog/askInDialog';
@@ -11,7 +12,6 @@ import { CaptchaField } from '../../ui/form/CaptchaField';
 import { Form } from '../../ui/form/Form';
 import { PasswordField } from '../../ui/form/PasswordField';
 import { TextField } from '../../ui/form/TextField';
-import { useCaptcha } from '../../ui/form/useCaptcha';
 import { checkAccount, requireText, useFields } from '../../ui/form/useFields';
 import { iconPerson, iconShield } from '../../ui/icons/account';
 import { Page } from '../../ui/page/Page';
@@ -19,6 +19,7 @@ import { InputGoogleCodeDialog } from '../../ui/security/InputGoogleCodeDialog';
 import { offerPasswordHelp } from '../../ui/security/offerPasswordHelp';
 import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
+import { useShared } from '../../ui/useShared';
 import { HelpLinks } from './HelpLinks';
 import styles from './Login.module.css';
 
@@ -36,7 +37,7 @@ interface Props {
 export const Login = ({ isTab = false }: Props) => {
   const settings = useLoad(() => SysConfigApi.getConfig('USER_LOGIN'));
   const needsCaptcha = settings.value?.needCaptcha === true;
-  const captcha = useCaptcha();
+  const picture = useShared(captcha);
   const fields = useFields(
     { userName: '', loginPassword: '', captcha: '' },
     {
@@ -104,7 +105,7 @@ export const Login = ({ isTab = false }: Props) => {
             {...fields.bind('captcha')}
             hint="验证码"
             icon={iconShield}
-            captcha={captcha}
+            captcha={picture}
           />
         )}
         <HelpLinks text="忘记密码？" onPress={offerPasswordHelp} />

@@ -5,6 +5,7 @@ import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
 import { errorMessage, OapError } from '../../server/OapError';
+import { captcha } from '../../services/account/captcha';
 import { logIn } from '../../services/account/logIn';
 import { Button } from '../../ui/Button';
 import { Modal } from '../../ui/dialog/Modal';
@@ -12,13 +13,13 @@ import { CaptchaField } from '../../ui/form/CaptchaField';
 import { Form } from '../../ui/form/Form';
 import { TextField } from '../../ui/form/TextField';
 import { Tips } from '../../ui/form/Tips';
-import { useCaptcha } from '../../ui/form/useCaptcha';
 import { useFields } from '../../ui/form/useFields';
 import { ErrorPage } from '../../ui/page/ErrorPage';
 import { Loaded } from '../../ui/page/Loaded';
 import { Page } from '../../ui/page/Page';
 import { useAction } from '../../ui/useAction';
 import { type Load, useLoad } from '../../ui/useLoad';
+import { useShared } from '../../ui/useShared';
 import { Agreement } from './Agreement';
 import { HelpLinks } from './HelpLinks';
 import { blankRegistration, listRegisterRows } from './listRegisterRows';
@@ -33,10 +34,10 @@ const tips = [
 
 interface FormProps {
   readonly config: UserRegisterConfig;
-  readonly captcha: Load<string>;
+  readonly picture: Load<string>;
 }
 
-const RegisterForm = ({ config, captcha }: FormProps) => {
+const RegisterForm = ({ config, picture }: FormProps) => {
   const rows = listRegisterRows(config);
   const fields = useFields(
     blankRegistration,
@@ -74,7 +75,7 @@ const RegisterForm = ({ config, captcha }: FormProps) => {
       {rows.map(({ name, label, hint, input }) => {
         const field = { ...fields.bind(name), ...input, label, hint };
         return name === 'captcha' ? (
-          <CaptchaField key={name} {...field} captcha={captcha} />
+          <CaptchaField key={name} {...field} captcha={picture} />
         ) : (
           <TextField
             key={name}
@@ -102,13 +103,13 @@ const RegisterForm = ({ config, captcha }: FormProps) => {
 /** Opens an account for a visitor, who is logged in with it at once. The platform decides what it asks for. */
 export const Register = () => {
   const settings = useLoad(() => SysConfigApi.getConfig('USER_REGISTER'));
-  const captcha = useCaptcha();
+  const picture = useShared(captcha);
   return (
     <Page>
       <Loaded load={settings}>
         {(config) =>
           config.openUserRegister ? (
-            <RegisterForm config={config} captcha={captcha} />
+            <RegisterForm config={config} picture={picture} />
           ) : (
             <ErrorPage text="对不起，系统已关闭注册功能" />
           )

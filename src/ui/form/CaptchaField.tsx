@@ -6,7 +6,7 @@ import styles from './CaptchaField.module.css';
 import { TextField } from './TextField';
 
 interface Props extends ComponentProps<typeof TextField> {
-  /** What `useCaptcha` gave. */
+  /** What `useShared(captcha)` gave. */
   readonly captcha: Load<string>;
 }
 
