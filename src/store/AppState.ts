@@ -2,7 +2,6 @@ import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 import type { AuthInfo } from '../domain/account/AuthInfo';
 import { authInfoReducer } from './slices/authInfo';
 import { bettingConfigReducer } from './slices/bettingConfig';
-import { captchaConfigReducer } from './slices/captchaConfig';
 import { chatConfigReducer } from './slices/chatConfig';
 import { chatMyFriendsReducer } from './slices/chatMyFriends';
 import { chatMyGroupsReducer } from './slices/chatMyGroups';
@@ -21,7 +20,6 @@ import { redPacketConfigReducer } from './slices/redPacketConfig';
 import { showUserReportReducer } from './slices/showUserReport';
 import { thirdGameConfigReducer } from './slices/thirdGameConfig';
 import { userBalanceReducer } from './slices/userBalance';
-import { userBrokerageSetReducer } from './slices/userBrokerageSet';
 import { vipTodayPlusGiftConfigReducer } from './slices/vipTodayPlusGiftConfig';
 import { vipTodayPlusGiftMoneyReducer } from './slices/vipTodayPlusGiftMoney';
 
@@ -49,8 +47,6 @@ const reducers = {
   gameCenterTabInitialIndex: gameCenterTabInitialIndexReducer,
   thirdGameConfig: thirdGameConfigReducer,
   chessGameDownloadPercent: chessGameDownloadPercentReducer,
-  captchaConfig: captchaConfigReducer,
-  userBrokerageSet: userBrokerageSetReducer,
 };
 
 type Slices = { readonly [K in keyof typeof reducers]: ReturnType<(typeof reducers)[K]> };
@@ -66,8 +62,6 @@ const slicesOfLogin: readonly string[] = [
   'chatOutlineMessageCount',
   'vipTodayPlusGiftMoney',
   'currentChatWindow',
-  'captchaConfig',
-  'userBrokerageSet',
 ] satisfies (keyof Slices)[];
 
 export interface AppState extends Slices {

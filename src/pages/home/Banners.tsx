@@ -1,6 +1,6 @@
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { banners } from '../../services/announcements';
-import { useAppState } from '../../store/useAppState';
+import { useObservable } from '../../store/useObservable';
 import { Swiper } from '../../ui/movement/Swiper';
 import { NetworkPicture } from '../../ui/picture/NetworkPicture';
 import logo from '../../ui/pictures/logo.svg';
@@ -9,23 +9,23 @@ import { Missing } from './Missing';
 
 /** The platform's pictures. Each leads to the promotions. */
 export const Banners = () => {
-  const addresses = useAppState((state) => state.homeState.listHomeSliders);
+  const { value: pictures = [] } = useObservable(banners.state);
   return (
     <div className={styles.banners}>
-      {addresses.length === 0 ? (
+      {pictures.length === 0 ? (
         <Missing load={banners}>
           <img alt="" className={styles.blank} src={logo} />
         </Missing>
       ) : (
         <Swiper>
-          {addresses.map((address) => (
+          {pictures.map(({ id, content }) => (
             <button
               className={styles.banner}
-              key={address}
+              key={id}
               onClick={() => RouteHelper.pushWidget('ActivitieIndex')}
               type="button"
             >
-              <NetworkPicture alt="最新活动" className={styles.picture} src={address} />
+              <NetworkPicture alt="最新活动" className={styles.picture} src={content} />
             </button>
           ))}
         </Swiper>

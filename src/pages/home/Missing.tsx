@@ -6,7 +6,7 @@ import { useShared } from '../../ui/useShared';
 import styles from './Missing.module.css';
 
 interface Props<T> {
-  /** Brings what is missing into the store. */
+  /** Brings what is missing. */
   readonly load: SharedLoad<T>;
   /** What is shown when there is nothing to bring. */
   readonly children: ReactNode;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { notices } from '../../services/announcements';
-import { useAppState } from '../../store/useAppState';
+import { useObservable } from '../../store/useObservable';
 import { useCloseDialog } from '../../ui/dialog/DialogContext';
 import { DialogFrame } from '../../ui/dialog/DialogFrame';
 import { Swiper } from '../../ui/movement/Swiper';
@@ -14,7 +14,7 @@ const turns = { free: 3000, held: 86_400_000 };
 /** Greets the user with the platform's notices. It stands in an open dialog. */
 export const NoticeAlert = () => {
   const close = useCloseDialog();
-  const known = useAppState((state) => state.homeState.listHomeMarqueeNotices);
+  const { value: known = [] } = useObservable(notices.state);
   const [turn, setTurn] = useState<keyof typeof turns>('free');
   return (
     <DialogFrame buttons={[{ text: '知 道 了', onPress: close }]}>

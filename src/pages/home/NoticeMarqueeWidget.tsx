@@ -1,5 +1,6 @@
 import { RouteHelper } from '../../navigation/RouteHelper';
-import { useAppState } from '../../store/useAppState';
+import { notices } from '../../services/announcements';
+import { useObservable } from '../../store/useObservable';
 import { Icon } from '../../ui/Icon';
 import { iconForward, iconSpeaker } from '../../ui/icons/common';
 import { EndlessStrip } from '../../ui/movement/EndlessStrip';
@@ -8,7 +9,7 @@ import { writeInLine } from './writeInLine';
 
 /** The platform's notices in one moving line, which leads to their page. */
 export const NoticeMarqueeWidget = () => {
-  const notices = useAppState((state) => state.homeState.listHomeMarqueeNotices);
+  const { value: known = [] } = useObservable(notices.state);
   return (
     <button
       className={styles.line}
@@ -16,11 +17,11 @@ export const NoticeMarqueeWidget = () => {
       type="button"
     >
       <Icon path={iconSpeaker} size={60} />
-      {notices.length === 0 ? (
+      {known.length === 0 ? (
         <span className={styles.name}>平台公告</span>
       ) : (
         <EndlessStrip speed={20} way="left">
-          {notices.map(({ id, content }) => (
+          {known.map(({ id, content }) => (
             <span className={styles.notice} key={id}>
               {writeInLine(content)}
             </span>

@@ -10,6 +10,7 @@ import { selectKnownBalance } from '../../store/slices/userBalance';
 import { store } from '../../store/store';
 import { chatWsHandler } from '../chat/chatWsHandler';
 import { noticeWsHandler } from '../noticeWsHandler';
+import { agentSettings, codeSettings } from '../platformSettings';
 import { reloadBalance, renewBalance } from './balance';
 import './gameWallets'; // There before these tests look for what it does.
 import { logIn } from './logIn';
@@ -98,9 +99,12 @@ describe('the session', () => {
       ([name, slice]) => slice !== before[name as keyof typeof before],
     );
     // The login with its flag, and all that hangs on it.
-    expect(changed).toHaveLength(13);
+    expect(changed).toHaveLength(11);
+    const readSettings = () => [codeSettings, agentSettings].map(({ state }) => state.get().value);
+    expect(readSettings()).toEqual([expect.anything(), expect.anything()]);
     logOut();
     expect(store.getState()).toEqual(before);
+    expect(readSettings()).toEqual([undefined, undefined]);
   });
 
   it('leaves nothing of the earlier member behind, late answers included', async () => {

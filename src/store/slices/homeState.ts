@@ -1,14 +1,10 @@
 import { createAction, type Reducer } from '@reduxjs/toolkit';
-import type { AdvAdvertisement } from '../../domain/content/AdvAdvertisement';
 import type { RankingRow } from '../../domain/lottery/IndexRanking';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 
 /** What the home page shows. */
 export interface HomeState {
   readonly listHomeLotteryInfo: readonly LotteryInfo[];
-  readonly listHomeMarqueeNotices: readonly AdvAdvertisement[];
-  /** The addresses of the carousel's pictures. */
-  readonly listHomeSliders: readonly string[];
   readonly lotteryRankingTitle?: string | undefined;
   readonly lotteryRankingData: readonly RankingRow[];
   /** The game hall's first tab. */
@@ -20,8 +16,6 @@ export interface HomeState {
 
 const initial: HomeState = {
   listHomeLotteryInfo: [],
-  listHomeMarqueeNotices: [],
-  listHomeSliders: [],
   lotteryRankingData: [],
   defaultTab: 0,
   defaultMenu: 0,
