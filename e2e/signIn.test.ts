@@ -127,7 +127,7 @@ describe('the login', () => {
     expect(await fieldValues()).toEqual(['linxia', 'mistaken']);
   });
 
-  it('is forgotten when the visitor has left the page, or its second step, before the answer', async () => {
+  describe('is forgotten when the visitor has left before the answer', () => {
     const leaveEarly = async (method: string, send: string, leave: string) => {
       await control({ fault: 'delay', method, seconds: 1, times: 1 });
       const answer = page.waitForResponse(
@@ -139,16 +139,30 @@ describe('the login', () => {
       await page.waitForTimeout(200);
       expect(await readSession()).toBeNull();
     };
-    await openLogin();
-    await type({ 会员账号: 'linxia', 登录密码: password });
-    await leaveEarly('login', '登录', '返回');
 
-    await control({ bindDynamicCode: 'linxia' });
-    await openTab('我的');
-    await type({ 会员账号: 'linxia', 登录密码: password });
-    await press('登录');
-    await field('请输入6位动态验证码').fill(String(await control({ dynamicCode: 'linxia' })));
-    await leaveEarly('google.code.login', '确定', '取消');
+    it('the page or its second step', async () => {
+      await openLogin();
+      await type({ 会员账号: 'linxia', 登录密码: password });
+      await leaveEarly('login', '登录', '返回');
+
+      await control({ bindDynamicCode: 'linxia' });
+      await openTab('我的');
+      await type({ 会员账号: 'linxia', 登录密码: password });
+      await press('登录');
+      await field('请输入6位动态验证码').fill(String(await control({ dynamicCode: 'linxia' })));
+      await leaveEarly('google.code.login', '确定', '取消');
+    });
+
+    it('the tab in which some sites ask for it, and which stays below the registration', async () => {
+      await control({ setting: 'APP_INDEX_SETTINGS', value: { siteKey: '1036' } });
+      await open();
+      await press('立即注册');
+      await press('返回');
+      await page.getByText('用户注册').waitFor({ state: 'detached' });
+      expect(await button('返回').count()).toBe(0);
+      await type({ 会员账号: 'linxia', 登录密码: password });
+      await leaveEarly('login', '登录', '首页');
+    });
   });
 });
 

@@ -60,8 +60,7 @@ export interface Pages {
   YesterdayWinRanking: Page;
 
   /* account */
-  /** `isTab` where it stands in a tab, which can't be replaced and has nothing to go back to. */
-  Login: Page<{ readonly isTab?: boolean }>;
+  Login: Page;
   Register: Page<object, true>;
   RegisterTrial: Page;
   UpdatePassword: Page;

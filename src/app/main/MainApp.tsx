@@ -7,6 +7,7 @@ import { GameCenterTabInitialIndexAction } from '../../store/slices/gameCenterTa
 import { store } from '../../store/store';
 import { TabPanels } from '../../ui/list/TabPanels';
 import { useIsSeen } from '../../ui/page/Kept';
+import { MainTabContext } from '../../ui/page/MainTabContext';
 import { leaveOnSecondPress } from '../leaveOnSecondPress';
 import { loadPagesAhead } from '../pageLoader';
 import { BottomBar } from './BottomBar';
@@ -65,7 +66,9 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
   return (
     <div className={styles.screen}>
       <div className={styles.body}>
-        <TabPanels className={styles.tab} selected={tab} tabs={tabs} />
+        <MainTabContext value>
+          <TabPanels className={styles.tab} selected={tab} tabs={tabs} />
+        </MainTabContext>
         <FloatingMenu />
       </div>
       <BottomBar tab={tab} onTap={tapTab} />

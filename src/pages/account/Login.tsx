@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import type { AuthInfo } from '../../domain/account/AuthInfo';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
@@ -14,6 +15,7 @@ import { PasswordField } from '../../ui/form/PasswordField';
 import { TextField } from '../../ui/form/TextField';
 import { checkAccount, requireText, useFields } from '../../ui/form/useFields';
 import { iconPerson, iconShield } from '../../ui/icons/account';
+import { MainTabContext } from '../../ui/page/MainTabContext';
 import { Page } from '../../ui/page/Page';
 import { InputGoogleCodeDialog } from '../../ui/security/InputGoogleCodeDialog';
 import { offerPasswordHelp } from '../../ui/security/offerPasswordHelp';
@@ -29,12 +31,8 @@ const enter = (authInfo: AuthInfo) => {
   RouteHelper.pushWidget('MainApp', { index: 0 });
 };
 
-interface Props {
-  /** The page stands in a tab of the main screen, which can't be replaced and has nothing to go back to. */
-  readonly isTab?: boolean;
-}
-
-export const Login = ({ isTab = false }: Props) => {
+export const Login = () => {
+  const isInTab = useContext(MainTabContext);
   const settings = useLoad(() => SysConfigApi.getConfig('USER_LOGIN'));
   const needsCaptcha = settings.value?.needCaptcha === true;
   const picture = useShared(captcha);
@@ -82,10 +80,10 @@ export const Login = ({ isTab = false }: Props) => {
   };
 
   const openInstead = (name: 'Register' | 'RegisterTrial') =>
-    RouteHelper.pushWidget(name, {}, { replaceCurrent: !isTab });
+    RouteHelper.pushWidget(name, {}, { replaceCurrent: !isInTab });
 
   return (
-    <Page {...(isTab && { left: null })}>
+    <Page>
       <Form onSubmit={() => fields.check() && run(sendLogin)}>
         <TextField
           {...fields.bind('userName')}

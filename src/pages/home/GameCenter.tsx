@@ -29,7 +29,7 @@ export const GameCenter = () => {
   const [{ tabs, first }] = useState(chooseTabs);
   const [selected, setSelected] = useState(first);
   return (
-    <Page left={null}>
+    <Page>
       <Tabs onSelect={setSelected} selected={selected} tabs={tabs} />
     </Page>
   );

@@ -1,7 +1,8 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useContext } from 'react';
 import { goBack } from '../../navigation/layers';
 import { Icon, type IconPath } from '../Icon';
 import { iconBack } from '../icons/common';
+import { MainTabContext } from './MainTabContext';
 import styles from './TitleBar.module.css';
 
 interface ButtonProps extends ComponentProps<'button'> {
@@ -18,19 +19,22 @@ export const TitleIcon = ({ icon, label, ...rest }: ButtonProps) => (
 
 interface Props {
   readonly title: ReactNode;
-  /** Buttons at the two ends: `TitleIcon`, or a plain button with a text. The arrow that goes back stands left. */
+  /**
+   * Buttons at the two ends: `TitleIcon`, or a plain button with a text. Left stands the arrow that goes back, where there
+   * is something to go back to.
+   */
   readonly left?: ReactNode;
   readonly right?: ReactNode;
 }
 
-export const TitleBar = ({
-  title,
-  left = <TitleIcon icon={iconBack} label="返回" onClick={goBack} />,
-  right,
-}: Props) => (
-  <header className={styles.bar}>
-    <div className={styles.side}>{left}</div>
-    <h1 className={styles.title}>{title}</h1>
-    <div className={styles.side}>{right}</div>
-  </header>
-);
+export const TitleBar = ({ title, left, right }: Props) => {
+  const isInTab = useContext(MainTabContext);
+  const arrow = !isInTab && <TitleIcon icon={iconBack} label="返回" onClick={goBack} />;
+  return (
+    <header className={styles.bar}>
+      <div className={styles.side}>{left === undefined ? arrow : left}</div>
+      <h1 className={styles.title}>{title}</h1>
+      <div className={styles.side}>{right}</div>
+    </header>
+  );
+};
