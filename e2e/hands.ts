@@ -17,7 +17,9 @@ export const dialog = (text = '') => page.locator('dialog:modal', { hasText: tex
 
 /** Taps once everything has come to its place, which then happens at once and not in the time that it takes for a user. */
 export const tap = async (target: Locator) => {
-  await target.evaluate(() => {
+  await target.waitFor({ state: 'attached' });
+  // Of the page around it, also if it stands in a frame.
+  await page.evaluate(() => {
     for (const movement of document.getAnimations())
       if (Number(movement.effect?.getComputedTiming().endTime) <= 500) movement.finish();
   });
