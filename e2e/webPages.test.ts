@@ -1,3 +1,4 @@
+import type { Page, Route } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
 import { clientUrl, page, takePhone } from './browser';
 import { openTab, press, tap } from './hands';
@@ -9,6 +10,13 @@ const serve = (address: string, body: string) =>
   page
     .context()
     .route(address, (route) => route.fulfill({ contentType: 'text/html; charset=utf-8', body }));
+
+/** Lets the platform server stand at another host than the client, or at the same. */
+const placeServer = (host: string) => {
+  const address = new URL('/api', clientUrl);
+  address.hostname = host;
+  return page.route('**/discovery', (route) => route.fulfill({ json: { address } }));
+};
 
 /** Opens a page of the platform server. */
 const openTerms = async () => {
@@ -23,9 +31,7 @@ const shown = () => page.frameLocator('iframe[title="用户协议"]');
 it.each(['localhost', 'platform.localhost'])(
   'lets the page of a server at %s ask for addresses and nothing else',
   async (host) => {
-    const address = new URL('/api', clientUrl);
-    address.hostname = host;
-    await page.route('**/discovery', (route) => route.fulfill({ json: { address } }));
+    await placeServer(host);
     await serve('https://help.example/', 'help');
     await serve(
       '**/legalStatement.html',
@@ -52,22 +58,58 @@ it.each(['localhost', 'platform.localhost'])(
   },
 );
 
-it('asks for a page once, says when it does not come, and tries again', async () => {
-  const addresses: string[] = [];
-  await page.clock.install();
-  await page.context().route('**/legalStatement.html', (route) => {
-    // Left without an answer.
-    addresses.push(route.request().url());
-  });
+it('does not hear a page of another site that a link leads to', async () => {
+  await placeServer('platform.localhost');
+  const ask = (site: string) =>
+    `<button onclick="parent.postMessage('${site}', '*')">看看</button>`;
+  await serve('https://help.example/', 'help');
+  await serve('https://stranger.example/', `陌生${ask('https://stranger.example/')}`);
+  await serve(
+    '**/legalStatement.html',
+    `<a href="https://stranger.example/">链接</a>${ask('https://help.example/')}`,
+  );
+  const opened: Page[] = [];
+  page.context().on('page', (other) => opened.push(other));
   await openTerms();
-  await expect.poll(() => addresses.length).toBe(1);
-  await page.clock.runFor(30_000);
+  await tap(shown().getByText('链接'));
+  await shown().getByText('陌生').waitFor();
+  await tap(shown().getByText('看看'));
+  await press('返回');
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  await press('《用户协议》');
+  await tap(shown().getByText('看看'));
+  await expect.poll(() => opened[0]?.url()).toBe('https://help.example/');
+});
+
+it.each([
+  ['no answer', (route: Route) => route.abort()],
+  ['a bad status', (route: Route) => route.fulfill({ status: 502, body: 'Bad Gateway' })],
+])('says when a page cannot be fetched, with %s, and tries again', async (_, answer) => {
+  await page.context().route('**/legalStatement.html', answer);
+  await openTerms();
   await page.getByText('网络异常，请稍后再试').waitFor();
-  expect(addresses).toHaveLength(1);
   await page.context().unroute('**/legalStatement.html');
   await serve('**/legalStatement.html', '协议');
   await press('刷新');
   await shown().getByText('协议').waitFor();
+});
+
+it('asks once for a page that may work only once, says when it does not come, and tries again', async () => {
+  const addresses: string[] = [];
+  await page.clock.install();
+  await page.context().route('**/game.html*', (route) => {
+    // Left without an answer.
+    addresses.push(route.request().url());
+  });
+  await page.goto('/dev/controls.html?only=WebFrames');
+  await press('大厅');
+  await expect.poll(() => addresses.length).toBe(1);
+  await page.clock.runFor(30_000);
+  await page.getByText('网络异常，请稍后再试').waitFor();
+  expect(addresses).toHaveLength(1);
+  await serve('**/game.html*', '大厅到了');
+  await press('刷新');
+  await page.frameLocator('iframe').getByText('大厅到了').waitFor();
 });
 
 it('runs a document that a server sent as text, without what belongs to the client', async () => {
@@ -77,6 +119,12 @@ it('runs a document that a server sent as text, without what belongs to the clie
   await game.getByText('能拿到的：什么也没有').waitFor();
   await tap(game.getByText('返回大厅'));
   await expect.poll(() => page.getByLabel('消息').textContent()).toBe('backHome');
+  // What a link in it leads to is not heard.
+  await serve('**/game.html*', `<script>parent.postMessage('hello', '*')</script>陌生`);
+  await tap(game.getByText('更多游戏'));
+  await game.getByText('陌生').waitFor();
+  await page.waitForTimeout(100);
+  expect(await page.getByLabel('消息').textContent()).toBe('backHome');
   // Opened by a stranger, the page that takes documents takes none.
   await page.goto('/frame.html');
   await page.evaluate(`postMessage('<p>strange</p>', '*')`);

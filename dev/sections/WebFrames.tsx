@@ -8,6 +8,7 @@ const game = `<!doctype html>
 <title>游戏</title>
 <p></p>
 <button onclick="parent.postMessage('backHome', '*')">返回大厅</button>
+<a href="/sandbox/game.html?name=PG">更多游戏</a>
 <script>
   let reached = '什么也没有';
   try { reached = parent.document.title; } catch {}
@@ -16,8 +17,8 @@ const game = `<!doctype html>
 </script>`;
 
 const sources = {
-  协议: { address: '/register/legalStatement.html' },
-  说明: { address: '/brokerage/explain.html' },
+  协议: { address: '/register/legalStatement.html', isRepeatable: true },
+  大厅: { address: '/sandbox/game.html?name=AG' },
   游戏: { html: game },
 };
 

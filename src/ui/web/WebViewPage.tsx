@@ -3,9 +3,7 @@ import { openUrl } from '../../device/openUrl';
 import { RuntimeData } from '../../device/RuntimeData';
 import type { PageArgs } from '../../navigation/Pages';
 import { getPageUrl } from '../../server/getPageUrl';
-import { iconRefresh } from '../icons/common';
 import { Page } from '../page/Page';
-import { TitleIcon } from '../page/TitleBar';
 import { useWebFrame } from './useWebFrame';
 import { WebFrame } from './WebFrame';
 
@@ -18,13 +16,10 @@ const openOutside = (address: string) => {
 export const WebViewPage = ({ title, path }: PageArgs<'WebViewPage'>) => {
   const frame = useWebFrame({
     address: path.startsWith('http') ? path : getPageUrl(RuntimeData.apiServer, path),
+    isRepeatable: true,
   });
   return (
-    <Page
-      title={title}
-      // A page that couldn't be fetched looks like any other from here.
-      right={<TitleIcon icon={iconRefresh} label="刷新" onClick={frame.reload} />}
-    >
+    <Page title={title}>
       <WebFrame frame={frame} title={title} onMessage={openOutside} />
     </Page>
   );

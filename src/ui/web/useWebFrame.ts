@@ -1,36 +1,49 @@
 import { useEffect, useState } from 'react';
+import { useLoad } from '../useLoad';
 
 const timeLimit = 30_000;
 
-/** An address, which may work only once, or a document as the server sent it. */
-type Source = { readonly address: string } | { readonly html: string };
+/** A page, which may work only once unless it `isRepeatable`, or a document as the server sent it. */
+type Source =
+  { readonly address: string; readonly isRepeatable?: boolean } | { readonly html: string };
 
-interface Load {
-  readonly content: string;
-  readonly count: number;
-  readonly state: 'loading' | 'late' | 'shown';
-}
+/** A frame tells nobody that its page couldn't be fetched, so the same address is asked for beside it. */
+const checkAddress = async (address: string) => {
+  const rest = new AbortController();
+  const answer = await fetch(address, { mode: 'no-cors', signal: rest.signal });
+  rest.abort();
+  if (answer.type !== 'opaque' && !answer.ok) throw new Error(`Status ${answer.status}`);
+};
 
 /**
- * Steers a `WebFrame`: another source loads at once, `reload` begins anew with the same one. Each load asks for its
- * address exactly once. A frame tells nobody that its page couldn't be fetched: all there is to know is that it is late.
+ * Steers a `WebFrame`: another source loads at once, `reload` begins anew with the same one. That a page can't be
+ * fetched is told at once if it `isRepeatable`. Any other address is asked for exactly once, and can only be late.
  */
 export const useWebFrame = (source: Source) => {
   const content = 'html' in source ? source.html : source.address;
-  const [load, setLoad] = useState<Load>({ content, count: 0, state: 'loading' });
-  const { count, state } = load;
-  const reload = () => setLoad({ content, count: count + 1, state: 'loading' });
+  const [load, setLoad] = useState({ content, count: 0, hasArrived: false, isLate: false });
+  const { count, hasArrived, isLate } = load;
+  const reload = () => setLoad({ content, count: count + 1, hasArrived: false, isLate: false });
   if (load.content !== content) reload();
 
   useEffect(() => {
-    if (state !== 'loading') return;
     const timer = setTimeout(
-      () => setLoad((now) => (now.count === count ? { ...now, state: 'late' } : now)),
+      () => setLoad((now) => (now.count === count ? { ...now, isLate: true } : now)),
       timeLimit,
     );
     return () => clearTimeout(timer);
-  }, [count, state]);
+  }, [count]);
 
-  const finish = () => setLoad({ ...load, state: 'shown' });
+  const check = useLoad(async () => {
+    if ('address' in source && source.isRepeatable) await checkAddress(source.address);
+  }, count);
+
+  const findState = () => {
+    if (check.error !== undefined) return 'failed';
+    if (hasArrived && !check.isLoading) return 'shown';
+    return isLate ? 'failed' : 'loading';
+  };
+  const state = findState();
+  const finish = () => setLoad({ ...load, hasArrived: true });
   return { source, count, state, isLoading: state === 'loading', reload, finish };
 };
