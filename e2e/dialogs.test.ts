@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { button, press, pressTwice } from './hands';
+import { arrive, button, dialog, press, pressTwice, see } from './hands';
 
 beforeEach(async () => {
   await open('/dev/controls.html?only=Dialogs');
@@ -56,7 +56,8 @@ describe('a dialog', () => {
   ])('%s is left without a callback by what may close it', async (_, open, byBack, byTap) => {
     const leave = async (step: () => Promise<unknown>, closes: boolean) => {
       await run(`window.box = ${open};`);
-      await page.waitForTimeout(350);
+      await see(dialog());
+      await arrive();
       await step();
       await page.waitForTimeout(100);
       if (!closes) await step();

@@ -15,14 +15,23 @@ export const field = (name: string) =>
 
 export const dialog = (text = '') => page.locator('dialog:modal', { hasText: text }).last();
 
-/** Taps once everything has come to its place, which then happens at once and not in the time that it takes for a user. */
-export const tap = async (target: Locator) => {
-  await target.waitFor({ state: 'attached' });
-  // Of the page around it, also if it stands in a frame.
-  await page.evaluate(() => {
+/** Waits for something to be in view. Playwright's own waiting soon looks only twice a second. */
+export const see = async (target: Locator) => {
+  for (let looks = 0; looks < 50 && !(await target.isVisible()); looks += 1)
+    await page.waitForTimeout(40);
+  await target.waitFor();
+};
+
+/** Lets everything on the move come to its place at once, for which a user would wait; web frames move with the page. */
+export const arrive = () =>
+  page.evaluate(() => {
     for (const movement of document.getAnimations())
       if (Number(movement.effect?.getComputedTiming().endTime) <= 500) movement.finish();
   });
+
+export const tap = async (target: Locator) => {
+  await see(target);
+  await arrive();
   await target.tap();
 };
 
@@ -49,7 +58,7 @@ export const typeCode = async (name: string, digits: string) => {
 
 /** Types what the present picture shows. */
 export const typeCaptcha = async (name: string) => {
-  await page.locator('[aria-label="刷新验证码"][aria-busy="false"] img').waitFor();
+  await see(page.locator('[aria-label="刷新验证码"][aria-busy="false"] img'));
   await field(name).fill(String(await control({ captcha: true })));
 };
 
@@ -59,14 +68,13 @@ export const openTab = (name: string) =>
 
 /** Reads a dialog and agrees with it. */
 export const agree = async (message: string) => {
-  await dialog(message).waitFor();
+  await see(dialog(message));
   await press('确定');
   await page.getByText(message).waitFor({ state: 'detached' });
 };
 
 /** Waits for a short message that goes by itself. */
-export const seeToast = (text: string) =>
-  page.getByRole('alert').filter({ hasText: text }).waitFor();
+export const seeToast = (text: string) => see(page.getByRole('alert').filter({ hasText: text }));
 
 /** Lets the client's time go by ten times as fast until something holds; for a phone with a clock. */
 export const hurryUntil = (holds: () => unknown) =>

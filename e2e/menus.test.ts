@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { button, press, seeToast } from './hands';
+import { arrive, button, dialog, press, see, seeToast } from './hands';
 
 beforeEach(() => open('/dev/controls.html?only=Menus'));
 
@@ -11,7 +11,8 @@ it.each([
   const openMenu = async () => {
     await press(opener);
     // Only then does a tap beside it count.
-    await page.waitForTimeout(350);
+    await see(dialog());
+    await arrive();
   };
   await openMenu();
   await press(choice);
