@@ -1,13 +1,12 @@
 import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build, type InlineConfig } from 'vite';
 import type { TestProject } from 'vitest/node';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** Where the built client lies. */
-    readonly clientFolder: string;
+    /** Belongs to one run of the tests, with the built client in `client`. */
+    readonly runFolder: string;
   }
 }
 
@@ -17,7 +16,7 @@ const buildInto = async (outDir: string) => {
   // With the value that the test runner sets, the build would not be the one that ships.
   process.env.NODE_ENV = 'production';
   try {
-    await build({ ...common, build: { outDir } });
+    await build({ ...common, build: { outDir, emptyOutDir: true } });
     // A build of its own, so that the client's files are the same with and without it.
     const rolldownOptions = { input: 'dev/controls.html' };
     await build({
@@ -31,9 +30,15 @@ const buildInto = async (outDir: string) => {
 
 /** Builds once for all tests of a run: the client as it ships, with the sandbox's settings, and the page of controls. */
 export const setup = async (project: TestProject) => {
-  const folder = await mkdtemp(join(tmpdir(), 'client-'));
-  await buildInto(folder);
-  project.provide('clientFolder', folder);
-  project.onTestsRerun(() => buildInto(folder));
-  return () => rm(folder, { recursive: true });
+  // Only in there does the sandbox, which is put together later, find its packages.
+  const folder = await mkdtemp(join(project.config.root, 'node_modules/.browser-tests-'));
+  const remove = () => rm(folder, { recursive: true });
+  const buildClient = () => buildInto(join(folder, 'client'));
+  project.provide('runFolder', folder);
+  project.onTestsRerun(buildClient);
+  await buildClient().catch(async (error) => {
+    await remove();
+    throw error;
+  });
+  return remove;
 };
