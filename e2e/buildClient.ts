@@ -1,4 +1,5 @@
-import { mkdtemp, rm } from 'node:fs/promises';
+import { rmSync } from 'node:fs';
+import { mkdtemp } from 'node:fs/promises';
 import { join } from 'node:path';
 import { build, type InlineConfig } from 'vite';
 import type { TestProject } from 'vitest/node';
@@ -32,13 +33,9 @@ const buildInto = async (outDir: string) => {
 export const setup = async (project: TestProject) => {
   // Only in there does the sandbox, which is put together later, find its packages.
   const folder = await mkdtemp(join(project.config.root, 'node_modules/.browser-tests-'));
-  const remove = () => rm(folder, { recursive: true });
+  process.once('exit', () => rmSync(folder, { recursive: true }));
   const buildClient = () => buildInto(join(folder, 'client'));
+  await buildClient();
   project.provide('runFolder', folder);
   project.onTestsRerun(buildClient);
-  await buildClient().catch(async (error) => {
-    await remove();
-    throw error;
-  });
-  return remove;
 };
