@@ -27,10 +27,12 @@ const fetchEarly = (settings: Settings): Plugin => ({
       const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
       const first = chunks.filter(({ facadeModuleId }) => facadeModuleId?.endsWith('/showApp.tsx'));
       const files = new Set(first.flatMap((chunk) => [chunk.fileName, ...chunk.imports]));
+      const styles = first.flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]);
       const discovery = settings.CLIENT_DISCOVERY?.split(',')[0];
       const links = [
         ...(discovery ? [{ rel: 'preload', as: 'fetch', href: discovery }] : []),
         ...[...files].map((file) => ({ rel: 'modulepreload', href: `/${file}` })),
+        ...styles.map((file) => ({ rel: 'stylesheet', href: `/${file}` })),
       ];
       return links.map((attrs) => ({
         tag: 'link',

@@ -59,6 +59,8 @@ it('lets a page and its dialog live on under other pages, and ends them once whe
   const open = async (name: 'OpenIndex' | 'About' | 'Login') => {
     await act(async () => void pageStack.open(name, {}, 'onTop'));
     await settle();
+    // Its frame is drawn first.
+    await wait(50);
   };
   const close = () => act(async () => pageStack.close(pageStack.getPages().at(-1)?.key ?? 0));
 

@@ -10,7 +10,7 @@ import styles from './PageStack.module.css';
 
 const drawPage = ({ name, args }: OpenPage) =>
   name === 'MainApp' ? (
-    <PageBoundary left={null}>
+    <PageBoundary>
       <MainApp {...(args as PageArgs<'MainApp'>)} />
     </PageBoundary>
   ) : (

@@ -6,10 +6,6 @@ const unbuilt = {
   title: '系统提示',
   load: () => import('./UnbuiltPage').then((file) => file.UnbuiltPage),
 };
-const unbuiltTab = {
-  ...unbuilt,
-  load: () => import('./UnbuiltPage').then((file) => file.UnbuiltTab),
-};
 
 /** The page of a family of lotteries, with its catalogue. */
 const betting = (loadCatalogue: () => Promise<unknown>) => ({
@@ -52,8 +48,8 @@ export const pages: PageTable = {
   },
 
   // What isn't built yet is one line here; the lines of its file take its place.
-  ArenaHub: unbuiltTab,
-  ChatIndex: unbuiltTab,
+  ArenaHub: unbuilt,
+  ChatIndex: unbuilt,
   MyOrderIndex: unbuilt,
   OpenIndex: unbuilt,
   AutoLongDragon: unbuilt,

@@ -6,6 +6,7 @@ import { ErrorPage } from '../../ui/page/ErrorPage';
 import { Page } from '../../ui/page/Page';
 import { PageBoundary } from '../PageBoundary';
 import { PageContent } from '../PageContent';
+import { useAfterPaint } from '../useAfterPaint';
 import { ARENA, CHAT, chooseChatContent, chooseMyContent, GAME_HALL, HOME, MY } from './mainTabs';
 
 const Notice = ({ text }: { readonly text: string }) => (
@@ -13,6 +14,16 @@ const Notice = ({ text }: { readonly text: string }) => (
     <ErrorPage text={text} />
   </Page>
 );
+
+/** Comes with the client, yet as on any other page the frame is there first. */
+const HomeTab = (args: TabArgs) =>
+  useAfterPaint() ? (
+    <PageBoundary>
+      <HomeIndex {...args} />
+    </PageBoundary>
+  ) : (
+    <Page>{null}</Page>
+  );
 
 const LoginTab = () => <PageContent name="Login" args={{}} />;
 const ExpiredTab = () => <Notice text="您的登录信息已经失效,请重新登录" />;
@@ -43,11 +54,7 @@ const MyTab = (args: TabArgs) => {
 export const MainTab = ({ tab, ...args }: TabArgs & { readonly tab: number }) => {
   switch (tab) {
     case HOME:
-      return (
-        <PageBoundary>
-          <HomeIndex {...args} />
-        </PageBoundary>
-      );
+      return <HomeTab {...args} />;
     case GAME_HALL:
       return <PageContent name="GameCenter" args={args} />;
     case ARENA:
