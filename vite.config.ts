@@ -32,7 +32,7 @@ const fetchEarly = (settings: Settings): Plugin => ({
       const links = [
         ...(discovery ? [{ rel: 'preload', as: 'fetch', href: discovery }] : []),
         ...[...files].map((file) => ({ rel: 'modulepreload', href: `/${file}` })),
-        ...styles.map((file) => ({ rel: 'stylesheet', href: `/${file}` })),
+        ...styles.map((file) => ({ rel: 'preload', as: 'style', href: `/${file}` })),
       ];
       return links.map((attrs) => ({
         tag: 'link',

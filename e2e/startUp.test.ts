@@ -14,6 +14,12 @@ const maintenance = (openSystemMaintenanceSettings: boolean) =>
     },
   });
 
+/** A phone that is never idle fetches no page ahead. */
+const takeBusyPhone = async () => {
+  await takePhone();
+  await page.addInitScript(() => Object.assign(window, { requestIdleCallback: () => 0 }));
+};
+
 describe('the start', () => {
   it('comes through when some loads fail, stay silent or answer garbage', async () => {
     await control({ method: 'get.adv', fault: 'garbage' });
@@ -50,10 +56,29 @@ describe('the start', () => {
     await homeTab().waitFor();
   });
 
+  it('answers the tap on a page whose code has yet to come, and lets it go as it came', async () => {
+    await takeBusyPhone();
+    let deliver = () => {};
+    const delivery = new Promise<void>((resolve) => {
+      deliver = resolve;
+    });
+    await page.route('**/Register-*.js', async (request) => {
+      await delivery;
+      await request.continue();
+    });
+    await page.goto('/');
+    await press('注册');
+    const title = page.getByRole('heading', { name: '用户注册' });
+    await title.waitFor();
+    expect(await button('立即注册').count()).toBe(0);
+    deliver();
+    await button('立即注册').waitFor();
+    await press('返回');
+    await title.waitFor({ state: 'detached' });
+  });
+
   it('gets over code that does not come at first', async () => {
-    await takePhone();
-    // A phone that is never idle fetches no page ahead.
-    await page.addInitScript(() => Object.assign(window, { requestIdleCallback: () => 0 }));
+    await takeBusyPhone();
     // The browser asks for code ahead and, when that fails, once more as the code is needed.
     await page.route('**/showApp-*.js', (request) => request.abort(), { times: 2 });
     await page.goto('/');

@@ -1,5 +1,5 @@
-// Measures the built client on a slow phone, against a bare React page: its code, its first and second start, and how
-// long a page takes to open, from the tap to its title and to its content.
+// Measures the built client on a slow phone: its code, its first and second start against a bare React page, and how
+// long pages take from the tap to their title and to their content, the first time and again.
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -18,11 +18,11 @@ const barePage = {
     createRoot(document.getElementById('root')).render(createElement('button', null, '首页'));`,
 };
 
-/** Pages as one comes to them from the one before: what is tapped, and by which texts title and content are known. */
-const ways = [
+/** One after the other: what is tapped, and the texts by which the title and the content of the page are known. */
+const openings = [
   { tap: /优惠活动/, title: '最新活动', content: '活动时间' },
-  { back: true, tap: /岚辉三分彩/, title: '岚辉三分彩', content: '全大小单双清' },
-  { back: true, tap: /^我的$/, title: '用户中心', content: '追号记录' },
+  { fromHome: true, tap: /岚辉三分彩/, title: '岚辉三分彩', content: '全大小单双清' },
+  { fromHome: true, tap: /^我的$/, title: '用户中心', content: '追号记录' },
   { tap: /更多设置/, title: '更多设置', content: '登录记录' },
   { tap: /版本信息/, title: '关于我们', content: '当前版本' },
 ];
@@ -40,12 +40,39 @@ const buildBare = async () => {
   });
 };
 
-const serve = (options) => preview({ logLevel: 'error', preview: { port: 0 }, ...options });
+const serve = async (name, options) => {
+  const build = { outDir: join(folder, name) };
+  const server = await preview({ logLevel: 'error', preview: { port: 0 }, build, ...options });
+  return server.resolvedUrls.local[0];
+};
 
-/** A page with a processor four times slower and a slow mobile network. */
-const openSlowPage = async (context) => {
-  const page = await context.newPage();
-  const session = await context.newCDPSession(page);
+const takePhone = (browser) =>
+  browser.newContext({ viewport: { width: 412, height: 915 }, hasTouch: true, isMobile: true });
+
+/** Runs in the page, which tells the times by itself: asking it again and again would slow it down. */
+const watch = () => {
+  const isShown = (selector, text) =>
+    [...document.querySelectorAll(selector)].some(
+      (element) => element.textContent.includes(text) && element.checkVisibility(),
+    );
+  /** Gives the time at which such an element has been painted. */
+  globalThis.waitForPaint = (selector, text) =>
+    new Promise((resolve) => {
+      const look = () => {
+        if (!isShown(selector, text)) return;
+        observer.disconnect();
+        requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
+      };
+      const observer = new MutationObserver(look);
+      observer.observe(document, { attributes: true, childList: true, subtree: true });
+      look();
+    });
+};
+
+/** Opens the address with a processor four times slower and a slow mobile network. */
+const visit = async (phone, url) => {
+  const page = await phone.newPage();
+  const session = await phone.newCDPSession(page);
   await session.send('Network.enable');
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   await session.send('Network.emulateNetworkConditions', {
@@ -54,44 +81,31 @@ const openSlowPage = async (context) => {
     downloadThroughput: (1.6 * 1024 * 1024) / 8,
     uploadThroughput: (0.75 * 1024 * 1024) / 8,
   });
-  return { page, session };
-};
-
-/** Runs in the page, which tells the times by itself: asking it again and again would slow it down. */
-const watch = () => {
-  /** Resolves with the time at which the browser has painted what `isThere` looks for. */
-  globalThis.waitForPaint = (isThere) =>
-    new Promise((resolve) => {
-      const look = () => {
-        if (!isThere()) return;
-        observer.disconnect();
-        requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
-      };
-      const observer = new MutationObserver(look);
-      observer.observe(document, { attributes: true, childList: true, subtree: true });
-      look();
-    });
-  globalThis.isShown = (selector, text) =>
-    [...document.querySelectorAll(selector)].some(
-      (element) => element.textContent.includes(text) && element.checkVisibility(),
-    );
-  globalThis.start = globalThis.waitForPaint(() => globalThis.isShown('button', '首页'));
-};
-
-const start = async (context, url) => {
-  const { page, session } = await openSlowPage(context);
   const isCode = new Map();
-  let bytes = 0;
+  const code = { bytes: 0 };
   session.on('Network.responseReceived', ({ requestId, response }) =>
     isCode.set(requestId, /javascript|css/.test(response.mimeType)),
   );
   session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-    if (isCode.get(requestId)) bytes += encodedDataLength;
+    if (isCode.get(requestId)) code.bytes += encodedDataLength;
   });
   await page.addInitScript(watch);
   await page.goto(url, { waitUntil: 'commit' });
-  const time = await page.evaluate(() => globalThis.start);
-  const codeAtStart = bytes;
+  return { page, code };
+};
+
+/** The times at which the bars can be used and the content is there, and the code that came until then. */
+const start = async (phone, { url, content }) => {
+  const { page, code } = await visit(phone, url);
+  const [usable, full] = await page.evaluate(
+    (text) =>
+      Promise.all([
+        globalThis.waitForPaint('button', '首页'),
+        globalThis.waitForPaint('button', text),
+      ]),
+    content,
+  );
+  const { bytes } = code;
   const shift = await page.evaluate(
     () =>
       new Promise((resolve) => {
@@ -101,106 +115,111 @@ const start = async (context, url) => {
         setTimeout(() => resolve(0), 1000);
       }),
   );
-  return { page, time, bytes: codeAtStart, shift };
+  await page.close();
+  return { usable, full, bytes, shift };
 };
 
-const newPhone = (browser) =>
-  browser.newContext({ viewport: { width: 412, height: 915 }, hasTouch: true, isMobile: true });
+const median = (results, key) => {
+  const values = results.map((result) => result[key]).toSorted((a, b) => a - b);
+  return Math.round(values[Math.floor(values.length / 2)]);
+};
 
-const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
-const writeTime = (times) => `${Math.round(median(times))} ms`;
-
-const measureStarts = async (browser, name, url) => {
-  const first = [];
-  const second = [];
+const measureStarts = async (browser, clients) => {
   for (let run = 0; run < RUNS; run += 1) {
-    const context = await newPhone(browser);
-    for (const starts of [first, second]) {
-      const visit = await start(context, url);
-      starts.push(visit);
-      await visit.page.close();
+    // In turns, since what else the machine does changes.
+    for (const client of clients) {
+      const phone = await takePhone(browser);
+      client.first.push(await start(phone, client));
+      client.second.push(await start(phone, client));
+      await phone.close();
     }
-    await context.close();
   }
-  const times = [first, second].map((starts) => median(starts.map(({ time }) => time)));
-  const bytes = median(first.map((each) => each.bytes));
-  const shift = Math.max(...first.map((each) => each.shift));
-  console.log(
-    `${name}: ${Math.round(times[0])} ms, the second time ${Math.round(times[1])} ms, ` +
-      `${(bytes / 1024).toFixed(1)} KB of code, layout shift ${shift.toFixed(3)}`,
-  );
-  return times;
+  const [bare] = clients;
+  for (const { name, first, second } of clients) {
+    console.log(`${name}: ${(median(first, 'bytes') / 1024).toFixed(1)} KB of code`);
+    for (const [label, time] of [
+      ['first start', 'first'],
+      ['second start', 'second'],
+    ]) {
+      const results = { first, second }[time];
+      const usable = median(results, 'usable');
+      const times = (usable / median(bare[time], 'usable')).toFixed(2);
+      const shift = Math.max(...results.map((result) => result.shift)).toFixed(3);
+      console.log(
+        `  ${label}: usable after ${usable} ms (${times} times the bare page), full after ${median(results, 'full')} ms, layout shift ${shift}`,
+      );
+    }
+  }
 };
 
 const openPage = async (page, { tap, title, content }) => {
   const times = page.evaluate(
-    ([wantedTitle, wantedContent]) => {
-      const tapped = new Promise((resolve) =>
-        addEventListener('pointerup', ({ timeStamp }) => resolve(timeStamp), {
-          capture: true,
-          once: true,
-        }),
+    async ([wantedTitle, wantedContent]) => {
+      const { timeStamp } = await new Promise((resolve) =>
+        addEventListener('pointerup', resolve, { capture: true, once: true }),
       );
-      return tapped.then(async (from) => {
-        const titled = globalThis.waitForPaint(() => globalThis.isShown('h1', wantedTitle));
-        const filled = globalThis.waitForPaint(() => globalThis.isShown('main *', wantedContent));
-        return { title: (await titled) - from, content: (await filled) - from };
-      });
+      const painted = await Promise.all([
+        globalThis.waitForPaint('h1', wantedTitle),
+        globalThis.waitForPaint('main *', wantedContent),
+      ]);
+      return { title: painted[0] - timeStamp, content: painted[1] - timeStamp };
     },
     [title, content],
   );
-  await page.getByRole('button', { name: tap }).first().tap();
+  await page.getByRole('button', { name: tap }).filter({ visible: true }).first().tap();
   return times;
 };
 
+/** As a member who has looked at the home page for a while. */
 const measureOpenings = async (browser, url) => {
-  const openings = ways.map(() => ({ first: [], second: [] }));
+  const results = openings.map(() => ({ first: [], again: [] }));
   for (let run = 0; run < RUNS; run += 1) {
-    const context = await newPhone(browser);
-    const control = (order) =>
-      fetch(new URL('/sandbox/control', url), { method: 'POST', body: JSON.stringify(order) });
-    const session = await (await control({ beginSession: 'linxia' })).json();
-    await context.addInitScript((sid) => {
-      localStorage.setItem('RuntimeKey.alreadyShowNoticeAlert', 'true');
-      localStorage.setItem('RuntimeKey.sessionId', JSON.stringify(sid));
-    }, session);
-    const { page } = await start(context, url);
-    await page.waitForTimeout(6000);
-    for (const time of ['first', 'second']) {
-      for (const [index, way] of ways.entries()) {
-        if (way.back) await page.goBack();
-        await page.waitForTimeout(600);
-        openings[index][time].push(await openPage(page, way));
-        await page.waitForTimeout(600);
-      }
-      await page.goBack();
-      await page.goBack();
-      await page.getByRole('button', { name: '首页' }).tap();
-    }
-    await context.close();
-  }
-  for (const [index, { first, second }] of openings.entries()) {
-    const [once, again] = [first, second].map(
-      (times) =>
-        `title after ${writeTime(times.map(({ title }) => title))}, ` +
-        `content after ${writeTime(times.map(({ content }) => content))}`,
+    const phone = await takePhone(browser);
+    const body = JSON.stringify({ beginSession: 'linxia' });
+    const answer = await fetch(new URL('/sandbox/control', url), { method: 'POST', body });
+    await phone.addInitScript(
+      (session) => {
+        localStorage.setItem('RuntimeKey.alreadyShowNoticeAlert', 'true');
+        localStorage.setItem('RuntimeKey.sessionId', JSON.stringify(session));
+      },
+      await answer.json(),
     );
-    console.log(`${ways[index].title}: ${once}; the second time ${again}`);
+    const { page } = await visit(phone, url);
+    await page.getByRole('button', { name: '更多游戏' }).waitFor();
+    await page.waitForTimeout(12_000);
+    for (const time of ['first', 'again']) {
+      for (const [index, opening] of openings.entries()) {
+        if (opening.fromHome) await page.goBack();
+        await page.waitForTimeout(800);
+        results[index][time].push(await openPage(page, opening));
+      }
+      for (const name of ['返回', '返回', '首页']) {
+        await page.waitForTimeout(800);
+        await page.getByRole('button', { name, exact: true }).filter({ visible: true }).tap();
+      }
+    }
+    await phone.close();
+  }
+  for (const [index, { title }] of openings.entries()) {
+    const write = (times) => `${median(times, 'title')} / ${median(times, 'content')} ms`;
+    const { first, again } = results[index];
+    console.log(`${title}: title / content after ${write(first)}, again ${write(again)}`);
   }
 };
 
 await build({ mode: 'development', logLevel: 'error', build: { outDir: join(folder, 'client') } });
 await buildBare();
-const browser = await chromium.launch({ executablePath: findChromium() });
+// Without the flag, the inspector has V8 read all code again for the origin of each request.
+const args = ['--js-flags=--no-enable-lazy-source-positions'];
+const browser = await chromium.launch({ executablePath: findChromium(), args });
 try {
-  const bareServer = await serve({ configFile: false, build: { outDir: join(folder, 'bare') } });
-  const server = await serve({ build: { outDir: join(folder, 'client') } });
-  const bare = await measureStarts(browser, 'a bare React page', bareServer.resolvedUrls.local[0]);
-  const url = server.resolvedUrls.local[0];
-  const client = await measureStarts(browser, 'the main screen', url);
-  const [first, second] = client.map((time, index) => (time / bare[index]).toFixed(2));
-  console.log(`${first} times the bare page, the second time ${second} times`);
-  await measureOpenings(browser, url);
+  const bare = await serve('bare', { configFile: false });
+  const client = await serve('client');
+  await measureStarts(browser, [
+    { name: 'a bare React page', url: bare, content: '首页', first: [], second: [] },
+    { name: 'the client', url: client, content: '更多游戏', first: [], second: [] },
+  ]);
+  await measureOpenings(browser, client);
 } finally {
   await browser.close();
   rmSync(folder, { recursive: true });
