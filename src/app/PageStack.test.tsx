@@ -97,4 +97,10 @@ it('lets a page and its dialog live on under other pages, and ends them once whe
   expect(texts()).toEqual([]);
   expect(onPageClose).toHaveBeenCalledOnce();
   expect(onDialogClose).toHaveBeenCalledOnce();
+
+  await open('About');
+  await act(async () => void pageStack.open('Login', {}, 'replaceCurrent'));
+  expect(texts()).toEqual(['0 seen']);
+  await settle();
+  expect(texts()).toEqual([]);
 });

@@ -31,14 +31,17 @@ export const PageStack = () => {
   const coming = top && last && last.key < top.key && pages.length > 1 ? top : undefined;
   if (!leaving && !coming && settled !== pages) setSettled(pages);
 
-  const below = coming && pages.at(-2);
-  return (leaving ? [...pages, leaving] : pages).map((page) => (
+  // What the coming page takes the place of stays beneath it until it is covered.
+  const replaced = coming && last && !pages.includes(last) ? last : undefined;
+  const below = coming && (replaced ?? pages.at(-2));
+  const shown = replaced && top ? [...pages.slice(0, -1), replaced, top] : pages;
+  return (leaving ? [...pages, leaving] : shown).map((page) => (
     <Kept
       key={page.key}
       isSeen={page === top || page === below || page === leaving}
       className={styles.page}
       data-way={(page === coming && 'in') || (page === leaving && 'out') || undefined}
-      inert={page === leaving}
+      inert={page === leaving || page === replaced}
       onAnimationEnd={(event) => event.target === event.currentTarget && setSettled(pages)}
     >
       <PageContext value={page.key}>{drawPage(page)}</PageContext>
