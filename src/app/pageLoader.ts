@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { debugLog } from '../device/debugLog';
 import type { PageArgs, PageName } from '../navigation/Pages';
 import { createObservable } from '../store/observable';
 
@@ -46,11 +47,16 @@ const waitForIdle = () =>
     else setTimeout(resolve, 300);
   });
 
-/** Fetches one page after the other while the phone has nothing else to do, so that each opens at once. */
-export const loadPagesAhead = async () => {
-  await waitForIdle();
-  for (const name of Object.keys(await loadTable())) {
+/** Fetches what is one tap away from a page while the phone has nothing else to do, so that it opens at once. */
+export const loadPagesAhead = async (from: PageName) => {
+  try {
     await waitForIdle();
-    await loadPage(name as FetchedPage);
+    const { nextPages } = await import('./pages');
+    for (const name of nextPages[from] ?? []) {
+      await waitForIdle();
+      await loadPage(name);
+    }
+  } catch {
+    debugLog('the next pages are fetched when they are needed');
   }
 };

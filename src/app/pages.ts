@@ -1,6 +1,7 @@
 import type { LotteryInfo } from '../domain/lottery/LotteryInfo';
 import { PlayModeData } from '../domain/playmodes/PlayModeData';
-import type { PageTable } from './pageLoader';
+import type { PageName } from '../navigation/Pages';
+import type { FetchedPage, PageTable } from './pageLoader';
 
 const unbuilt = {
   title: '系统提示',
@@ -16,7 +17,7 @@ const betting = (loadCatalogue: () => Promise<unknown>) => ({
   },
 });
 
-/** Every page with its title, in the order in which they are fetched ahead. */
+/** Every page with its title. What isn't built yet is one line here; the lines of its file take its place. */
 export const pages: PageTable = {
   MyIndex: {
     title: '用户中心',
@@ -47,7 +48,6 @@ export const pages: PageTable = {
     load: () => import('../pages/account/RegisterTrial').then((file) => file.RegisterTrial),
   },
 
-  // What isn't built yet is one line here; the lines of its file take its place.
   ArenaHub: unbuilt,
   ChatIndex: unbuilt,
   MyOrderIndex: unbuilt,
@@ -116,4 +116,34 @@ export const pages: PageTable = {
   TraceOrderRecord: unbuilt,
   UserReportIndex: unbuilt,
   FriendIndex: unbuilt,
+};
+
+/** What is one tap away from a page, in the order in which it is fetched while the phone is idle. */
+export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]>>> = {
+  MainApp: [
+    'GameCenter',
+    'MyIndex',
+    'Login',
+    'SSC',
+    'K3',
+    'PK10',
+    'HK6',
+    'B11x5',
+    'FC3D',
+    'B28',
+    'Register',
+    'RegisterTrial',
+    'ActivitieIndex',
+    'NoticeDetail',
+  ],
+  MyIndex: ['MySettings'],
+  MySettings: [
+    'UpdatePassword',
+    'UpdateWithdrawPassword',
+    'DynamicCaptchaSettings',
+    'LoginRecords',
+    'BindPhone',
+    'About',
+  ],
+  Register: ['WebViewPage'],
 };
