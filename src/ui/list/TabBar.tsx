@@ -32,9 +32,12 @@ export const TabBar = <V extends string>({
   const bar = useRef<HTMLDivElement>(null);
   const place = tabs.findIndex(({ value }) => value === selected);
 
+  // A new bar stands at its first tab; measuring it would only hold back its first picture.
+  const lastPlace = useRef(0);
   useEffect(() => {
     const tab = bar.current?.children[place];
-    if (!bar.current || !(tab instanceof HTMLElement)) return;
+    if (!bar.current || !(tab instanceof HTMLElement) || place === lastPlace.current) return;
+    lastPlace.current = place;
     bar.current.scrollLeft = tab.offsetLeft - (bar.current.clientWidth - tab.offsetWidth) / 2;
   }, [place]);
 
