@@ -95,10 +95,8 @@ it('begins the kinds of games with the default one', async () => {
   for (const { defaultTab, tabs, selected } of cases) {
     await control({ setting: 'APP_INDEX_SETTINGS', value: { defaultTab } });
     await open();
-    await expect
-      .poll(() => page.getByRole('tab', { selected: true }).allTextContents())
-      .toEqual(selected);
-    expect(await page.getByRole('tab').allTextContents()).toEqual(tabs);
+    await expect.poll(() => page.getByRole('tab').allTextContents()).toEqual(tabs);
+    expect(await page.getByRole('tab', { selected: true }).allTextContents()).toEqual(selected);
     expect(await winners().count()).toBe(selected[0] === '数字游戏' ? 1 : 0);
   }
 });
