@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { arrive, button, dialog, press, pressTwice, see } from './hands';
+import { arrive, button, dialog, press, pressTwice } from './hands';
 
 beforeEach(async () => {
   await open('/dev/controls.html?only=Dialogs');
@@ -56,7 +56,7 @@ describe('a dialog', () => {
   ])('%s is left without a callback by what may close it', async (_, open, byBack, byTap) => {
     const leave = async (step: () => Promise<unknown>, closes: boolean) => {
       await run(`window.box = ${open};`);
-      await see(dialog());
+      await dialog().waitFor();
       await arrive();
       await step();
       await page.waitForTimeout(100);

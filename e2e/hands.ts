@@ -15,23 +15,22 @@ export const field = (name: string) =>
 
 export const dialog = (text = '') => page.locator('dialog:modal', { hasText: text }).last();
 
-/** Waits for something to be in view. Playwright's own waiting soon looks only twice a second. */
-export const see = async (target: Locator) => {
-  for (let looks = 0; looks < 50 && !(await target.isVisible()); looks += 1)
-    await page.waitForTimeout(40);
-  await target.waitFor();
-};
-
-/** Lets everything on the move come to its place at once, for which a user would wait; web frames move with the page. */
-export const arrive = () =>
+const endMovements = () =>
   page.evaluate(() => {
     for (const movement of document.getAnimations())
       if (Number(movement.effect?.getComputedTiming().endTime) <= 500) movement.finish();
   });
 
+/** Lets everything on the move come to its place at once, for which a user would wait. */
+export const arrive = async () => {
+  await endMovements();
+  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
+};
+
 export const tap = async (target: Locator) => {
-  await see(target);
-  await arrive();
+  await target.waitFor({ state: 'attached' });
+  // Playwright itself waits for the next frame; web frames move with the page around them.
+  await endMovements();
   await target.tap();
 };
 
@@ -58,7 +57,7 @@ export const typeCode = async (name: string, digits: string) => {
 
 /** Types what the present picture shows. */
 export const typeCaptcha = async (name: string) => {
-  await see(page.locator('[aria-label="刷新验证码"][aria-busy="false"] img'));
+  await page.locator('[aria-label="刷新验证码"][aria-busy="false"] img').waitFor();
   await field(name).fill(String(await control({ captcha: true })));
 };
 
@@ -68,13 +67,14 @@ export const openTab = (name: string) =>
 
 /** Reads a dialog and agrees with it. */
 export const agree = async (message: string) => {
-  await see(dialog(message));
+  await dialog(message).waitFor();
   await press('确定');
   await page.getByText(message).waitFor({ state: 'detached' });
 };
 
 /** Waits for a short message that goes by itself. */
-export const seeToast = (text: string) => see(page.getByRole('alert').filter({ hasText: text }));
+export const seeToast = (text: string) =>
+  page.getByRole('alert').filter({ hasText: text }).waitFor();
 
 /** Lets the client's time go by ten times as fast until something holds; for a phone with a clock. */
 export const hurryUntil = (holds: () => unknown) =>

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { arrive, button, dialog, press, see, seeToast } from './hands';
+import { arrive, button, dialog, press, seeToast } from './hands';
 
 beforeEach(() => open('/dev/controls.html?only=Menus'));
 
@@ -11,7 +11,7 @@ it.each([
   const openMenu = async () => {
     await press(opener);
     // Only then does a tap beside it count.
-    await see(dialog());
+    await dialog().waitFor();
     await arrive();
   };
   await openMenu();
