@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { button, dialog, hurryUntil, press, pressTwice, tap } from './hands';
+import { button, dialog, hurryTo, hurryUntil, press, pressTwice, tap } from './hands';
 
 beforeEach(async () => {
   // Every test has the whole draw of three minutes before it.
@@ -160,7 +160,7 @@ describe('an order to confirm', () => {
     // Meanwhile the next draw begins, for which the order must not be offered anew.
     await control({ openCode: '0,0,0,0,0', lotteryId: 1027 });
     await control({ advance: 180 });
-    await hurryUntil(() => page.getByText(new RegExp(`${draw}期开奖$`)).isVisible());
+    await hurryTo(page.getByText(new RegExp(`${draw}期开奖$`)));
     await page.clock.fastForward(61_000);
     await dialog().getByText('暂时无法确认是否投注成功').waitFor();
     await press('确定');

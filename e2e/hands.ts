@@ -84,3 +84,8 @@ export const hurryUntil = (holds: () => unknown) =>
       return holds();
     })
     .toBe(true);
+
+export const hurryTo = (target: Locator) => hurryUntil(() => target.isVisible());
+
+/** Stops the client's time, so that what lasts only a moment can be looked at; for a phone with a clock. */
+export const stopTime = async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1);

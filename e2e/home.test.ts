@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { control, open, page, takePhone } from './browser';
-import { button, dialog, hurryUntil, press, seeToast, tap } from './hands';
+import { button, dialog, hurryTo, press, seeToast, tap } from './hands';
 
 const winners = () => page.locator('section', { hasText: '中奖榜' });
 
@@ -51,7 +51,7 @@ it('offers another try for each part that could not be loaded', async () => {
   await control({ method: 'get.adv', fault: 'refuse', message: '暂时没有图片' });
   await control({ method: 'get.index.ranking', fault: 'status', status: 502 });
   await open('/', { hasClock: true });
-  await hurryUntil(() => button('暂时没有图片').isVisible());
+  await hurryTo(button('暂时没有图片'));
   await control({ method: 'get.adv', fault: 'none' });
   await press('暂时没有图片');
   await page.getByRole('img', { name: '最新活动' }).first().waitFor();

@@ -2,12 +2,12 @@ import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { DateUtil } from '../src/domain/time/DateUtil';
 import { open, page } from './browser';
-import { field, press, tap } from './hands';
+import { field, hurryTo, press, stopTime, tap } from './hands';
 
 const openLists = async (name: 'quiet' | 'loud' | 'tabs') => {
-  await open('/dev/controls.html?only=Lists');
+  await open('/dev/controls.html?only=Lists', { hasClock: true });
   const list = page.getByTestId(name);
-  await list.getByText('三页 1', { exact: true }).waitFor();
+  await hurryTo(list.getByText('三页 1', { exact: true }));
   await list.scrollIntoViewIfNeeded();
   return list;
 };
@@ -33,10 +33,10 @@ it('asks for fresh rows when pulled far enough', async () => {
   await list.getByRole('button', { name: '删除' }).first().click();
   await first.waitFor({ state: 'detached' });
   await pull(list, 0.05);
-  await page.waitForTimeout(600);
+  await page.clock.runFor(600);
   expect(await first.count()).toBe(0);
   await pull(list, 0.3);
-  await first.waitFor();
+  await hurryTo(first);
 });
 
 it('loads the next page at the end of the rows, until there is none', async () => {
@@ -44,11 +44,11 @@ it('loads the next page at the end of the rows, until there is none', async () =
   for (const next of ['三页 16', '三页 31']) {
     expect(await list.getByText(next, { exact: true }).count()).toBe(0);
     await scrollRows(list, 9999);
-    await list.getByText(next, { exact: true }).waitFor();
-    await page.waitForTimeout(500);
+    await hurryTo(list.getByText(next, { exact: true }));
+    await page.clock.runFor(500);
   }
   await scrollRows(list, 9999);
-  await list.getByText('三页 45', { exact: true }).waitFor();
+  await hurryTo(list.getByText('三页 45', { exact: true }));
   expect(await list.getByText('正在加载中...').count()).toBe(0);
 });
 
@@ -65,18 +65,20 @@ it('keeps the focus in its row when a row above goes', async () => {
 
 it('shows the filter chosen last when an earlier one answers later', async () => {
   const list = await openLists('loud');
+  await stopTime();
   await list.getByRole('tab', { name: '很慢' }).click();
   await list.getByText('数据加载中，请稍后...').waitFor();
   await list.getByRole('tab', { name: '没有' }).click();
-  await list.getByText('没有查到相关记录').waitFor();
-  await page.waitForTimeout(1300);
+  await hurryTo(list.getByText('没有查到相关记录'));
+  await page.clock.runFor(1300);
   expect(await list.getByText('没有查到相关记录').count()).toBe(1);
 });
 
 it('offers another try after every failure', async () => {
   const list = await openLists('quiet');
   await list.getByRole('tab', { name: '失败' }).click();
-  await list.getByText('网络异常，请稍后再试').waitFor();
+  await hurryTo(list.getByText('网络异常，请稍后再试'));
+  await stopTime();
   await list.getByRole('button', { name: '刷新' }).click();
   await list.getByText('数据加载中，请稍后...').waitFor();
 });
@@ -84,7 +86,7 @@ it('offers another try after every failure', async () => {
 it('keeps only the rows near the view of a thousand, none of them blank', async () => {
   const list = await openLists('quiet');
   await list.getByRole('tab', { name: '千条' }).click();
-  await list.getByText('千条 1', { exact: true }).waitFor();
+  await hurryTo(list.getByText('千条 1', { exact: true }));
   const row = list.getByText('千条 1000', { exact: true });
   while ((await row.count()) === 0) {
     await scrollRows(list, 9000);
@@ -100,9 +102,9 @@ it('brings a tab back as it was left', async () => {
   const row = list.getByText('三页 8', { exact: true });
   const before = await row.boundingBox();
   await list.getByRole('tab', { name: '没有' }).click();
-  await list.getByText('没有找到相关的记录').waitFor();
+  await hurryTo(list.getByText('没有找到相关的记录'));
   await list.getByRole('tab', { name: '三页' }).click();
-  await row.waitFor();
+  await hurryTo(row);
   expect(await row.boundingBox()).toEqual(before);
 });
 
@@ -146,15 +148,16 @@ it('searches with every change of the text, but not with letters that are still 
 });
 
 it('reports on the days that were picked, and shows no totals of other days after a failure', async () => {
-  await open('/dev/controls.html?only=Reports');
-  await page.getByText('386.00').waitFor();
+  await open('/dev/controls.html?only=Reports', { hasClock: true });
+  await hurryTo(page.getByText('386.00'));
   await page.getByLabel('开始日期').fill(writeDay(-1));
-  await page.getByText('772.00').waitFor();
+  await hurryTo(page.getByText('772.00'));
   await page.getByLabel('结束日期').fill(writeDay(-1));
-  await page.getByText('386.00').waitFor();
+  await hurryTo(page.getByText('386.00'));
   await page.getByLabel('开始日期').fill(writeDay(0));
-  await page.getByText('网络异常，请稍后再试').waitFor();
+  await hurryTo(page.getByText('网络异常，请稍后再试'));
   expect(await page.getByText('有效投注总额').count()).toBe(0);
+  await stopTime();
   await tap(page.getByRole('button', { name: '刷新', exact: true }));
   await page.getByText('数据加载中，请稍后...').waitFor();
 });

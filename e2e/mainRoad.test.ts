@@ -1,6 +1,6 @@
 import { it } from 'vitest';
 import { control, open, page } from './browser';
-import { button, hurryUntil, press, tap, type, typeCaptcha } from './hands';
+import { button, hurryTo, press, tap, type, typeCaptcha } from './hands';
 
 const showsBalance = (amount: string) => page.getByText(amount, { exact: true }).waitFor();
 
@@ -45,8 +45,8 @@ it('leads a newcomer from the trial over a won bet to an account of their own', 
 
   await control({ advance: 180 });
   const result = page.getByRole('button', { name: /期开奖\s*3\s*0\s*5\s*0\s*0/ });
-  await hurryUntil(() => result.isVisible());
-  await hurryUntil(() => page.getByText('余额:2078.00元').isVisible());
+  await hurryTo(result);
+  await hurryTo(page.getByText('余额:2078.00元'));
   await press('返回');
 
   await logOut();

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { calls, clientUrl, control, open, page, takePhone } from './browser';
-import { button, dialog, field, hurryUntil, openTab, press, tap, type } from './hands';
+import { button, dialog, field, hurryTo, hurryUntil, openTab, press, tap, type } from './hands';
 
 const homeTab = () => button('首页');
 
@@ -27,7 +27,7 @@ describe('the start', () => {
     await control({ method: 'get.lottery.all', fault: 'hang', times: 1 });
     await open('/', { hasClock: true });
     await page.getByRole('progressbar').waitFor();
-    await hurryUntil(() => homeTab().isVisible());
+    await hurryTo(homeTab());
   });
 
   it('offers another try when it cannot do without a load, and repeats only that one', async () => {
@@ -35,11 +35,11 @@ describe('the start', () => {
     await control({ method: 'get.adv', fault: 'hang', times: 1 });
     await open('/', { hasClock: true });
     const retry = button('重新连接');
-    await hurryUntil(() => retry.isVisible());
+    await hurryTo(retry);
     await control({ method: 'get.betting.config', fault: 'none' });
     await control({ method: 'get.token', fault: 'refuse' });
     await tap(retry);
-    await hurryUntil(() => homeTab().isVisible());
+    await hurryTo(homeTab());
   });
 
   it('waits out a maintenance that refuses what it needs', async () => {
