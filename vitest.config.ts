@@ -10,6 +10,8 @@ export default defineConfig({
         extends: './vite.config.ts',
         test: {
           name: 'unit',
+          // Loads what the files share only once for each worker, but runs every file in a world of its own.
+          pool: 'vmThreads',
           include: ['{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
           env: loadEnv('development', import.meta.dirname, 'CLIENT_'),
         },
