@@ -103,6 +103,17 @@ describe('HttpUtil.fetch', () => {
     expect(events).toEqual([]);
   });
 
+  it('tells a refused payment from one that may have been made', async () => {
+    const pay = () => HttpUtil.fetch('pay.x', '1.0', {}, { movesMoney: true }).catch(errorMessage);
+    answerBody(null, 'error_x', '余额不足');
+    expect(await pay()).toBe('余额不足');
+    answer('', 502);
+    expect(await pay()).toContain('暂时无法确认是否成功');
+    answer('no cipher text');
+    expect(await pay()).toContain('暂时无法确认是否成功');
+    await settle();
+  });
+
   it.each([
     ['S1', 'S2'],
     ['S1', undefined],

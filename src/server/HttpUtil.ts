@@ -6,7 +6,7 @@ import { asMap, readText, required, UnexpectedJsonError } from '../domain/json/r
 import { eventBus } from '../store/eventBus';
 import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
 import { decryptText, encryptText } from './cipher';
-import { networkErrorText, OapError } from './OapError';
+import { isRefusal, networkErrorText, OapError, unknownOutcomeText } from './OapError';
 import { signParameters } from './signature';
 
 export type Parameters = Readonly<Record<string, string | number | boolean | null | undefined>>;
@@ -93,6 +93,22 @@ const openBody = (body: Json): Json => {
   }
 };
 
+const send = async (
+  method: string,
+  version: string,
+  params: Parameters,
+  seconds: number,
+): Promise<Json> => {
+  const sessionId = RuntimeData.get('sessionId');
+  const sent = completeParameters(method, version, params, sessionId);
+  const { status, text } = await post(sent, seconds);
+  if (status !== 200) {
+    debugLog(`oap error: url:${method} statusCode: ${status}`);
+    refuse(method, 'network_error', networkErrorText);
+  }
+  return readAnswer(text, method, sessionId);
+};
+
 export const HttpUtil = {
   /** Makes one signed, encrypted call and gives its body. Nothing is repeated. */
   async fetch(
@@ -101,17 +117,13 @@ export const HttpUtil = {
     params: Parameters = {},
     { isReturnStringOnly = false, movesMoney = false }: CallOptions = {},
   ): Promise<Json> {
-    const sessionId = RuntimeData.get('sessionId');
-    const { status, text } = await post(
-      completeParameters(method, version, params, sessionId),
-      movesMoney ? 60 : 30,
-    );
-    if (status !== 200) {
-      debugLog(`oap error: url:${method} statusCode: ${status}`);
-      refuse(method, 'network_error', networkErrorText);
+    try {
+      const body = await send(method, version, params, movesMoney ? 60 : 30);
+      return isReturnStringOnly ? body : openBody(body);
+    } catch (error) {
+      if (!movesMoney || isRefusal(error)) throw error;
+      throw new OapError('network_error', unknownOutcomeText);
     }
-    const body = readAnswer(text, method, sessionId);
-    return isReturnStringOnly ? body : openBody(body);
   },
 
   /** The same, with the body read into what the caller works with. */

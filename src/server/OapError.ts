@@ -10,6 +10,12 @@ export class OapError extends Error {
 }
 
 export const networkErrorText = '网络异常，请稍后再试';
+/** For a call that moves money and may have done so: to try again at once could move it twice. */
+export const unknownOutcomeText = '网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。';
+
+/** The server has certainly not done it. A bad status can come from a gateway behind which it was done all the same. */
+export const isRefusal = (error: unknown): error is OapError =>
+  error instanceof OapError && error.code !== 'network_error';
 
 /** What a page shows of a failed call: the server's own words, or the network text for all that lies below. */
 export const errorMessage = (error: unknown): string =>

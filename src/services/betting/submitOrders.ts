@@ -3,7 +3,7 @@ import { debugLog } from '../../device/debugLog';
 import { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { isSessionEnd } from '../../server/HttpUtil';
-import { networkErrorText, OapError } from '../../server/OapError';
+import { isRefusal, networkErrorText, type OapError } from '../../server/OapError';
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
 import { renewBalance } from '../account/balance';
@@ -18,10 +18,6 @@ export type SubmitResult =
   | { readonly kind: 'unknown' };
 
 const refuse = (message: string): SubmitResult => ({ kind: 'refused', message });
-
-/** A bad status can come from a gateway behind which the bets were placed all the same. */
-const isRefusal = (error: unknown): error is OapError =>
-  error instanceof OapError && error.code !== 'network_error';
 
 const readRefusal = ({ code, message }: OapError, refusal: string): SubmitResult => {
   if (isSessionEnd(code)) return { kind: 'sessionEnded' };
