@@ -13,7 +13,8 @@ interface Period {
   readonly endTime: string;
 }
 
-const listInvited = (state: State, agent: Account | undefined) =>
+/** Those whom the agent has invited. */
+export const listInvited = (state: State, agent: Account | undefined) =>
   state.accounts.all.filter((account) => agent && account.agent === agent.name);
 
 /** Bets of those whom the agent has invited, newest first. */

@@ -4,6 +4,7 @@ import type { State } from '../state/State';
 import { agentMethods } from './agents';
 import { balanceMethods } from './balances';
 import { contentMethods } from './content';
+import { gameRecordMethods } from './gameRecords';
 import { gameMethods } from './games';
 import { giftMethods } from './gifts';
 import { lotteryMethods } from './lotteries';
@@ -27,6 +28,7 @@ const all: Methods = {
   ...rankingMethods,
   ...balanceMethods,
   ...gameMethods,
+  ...gameRecordMethods,
   ...giftMethods,
   ...reportMethods,
   ...agentMethods,

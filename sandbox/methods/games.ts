@@ -1,9 +1,7 @@
 import { Refusal } from '../protocol/Refusal';
-import type { Account } from '../state/Accounts';
 import { money } from '../state/money';
 import type { State } from '../state/State';
 import { type Methods, member, open } from './method';
-import { paginate } from './paginate';
 
 /** The provider's wallet takes all that is at hand, or gives all back. */
 const moveMoney = (name: string, isInward: boolean) =>
@@ -27,93 +25,6 @@ const showWallet = (name: string) =>
   member([], ({ account }) => money(account.wallets.get(name) ?? 0));
 
 const setUp = member([], () => true);
-
-/** Three small bets of today, made up by `describe`. */
-const listBets = <const Name extends string>(
-  names: readonly Name[],
-  describe: (bet: { index: number; time: number; account: Account }) => unknown,
-) =>
-  member(names, ({ params, state, account }) => {
-    const { currentPage = '1', page = currentPage }: Readonly<Record<string, string>> = params;
-    return paginate([1, 2, 3], { currentPage: page }, (index) =>
-      describe({ index, time: state.clock.now() - index * 600_000, account }),
-    );
-  });
-
-const report = <const Name extends string>(names: readonly Name[]) =>
-  member(names, () => ({
-    totalBettingMoney: '30.00',
-    totalWinningMoney: '24.00',
-    totalOfferMoney: '0.50',
-    totalIncomeMoney: '-5.50',
-    donateFee: '0.00',
-  }));
-
-const invited = ['startTime', 'endTime', 'currentPage', 'userName'] as const;
-const sports = ['currentPage', 'dateStart', 'dateEnd', 'settle'] as const;
-const days = ['startDate', 'endDate'] as const;
-
-type Bet = Parameters<Parameters<typeof listBets>[1]>[0];
-
-const gameBet = ({ index, time, account }: Bet) => ({
-  billNo: `8${time}`,
-  betTime: time,
-  gameType: 'DEMO',
-  gameInfo: { gameName: '演示游戏' },
-  gameCode: `桌${index}`,
-  betAmount: money(10_000),
-  netAmount: money(index === 1 ? 9500 : -10_000),
-  dataType: 'BR',
-  playerName: account.name,
-  username: account.name,
-});
-
-const liveBet = ({ index, time, account }: Bet) => ({
-  wagersId: `7${time}`,
-  wagersDate: time,
-  gameType: 'DEMO',
-  roundNo: index,
-  betAmount: money(10_000),
-  payoff: money(index === 1 ? 9500 : -10_000),
-  userName: account.name,
-});
-
-const cardBet = ({ index, time, account }: Bet) => ({
-  id: time,
-  createTime: time,
-  gameTypeName: '斗地主',
-  gameLevelName: '体验房',
-  inputMoney: 10_000,
-  costMoney: index === 1 ? 9500 : -10_000,
-  userName: account.name,
-});
-
-const invitedCardBet = (bet: Bet) => {
-  const { inputMoney, costMoney, ...rest } = cardBet(bet);
-  return { ...rest, inputMoney: money(inputMoney), costMoney: money(costMoney) };
-};
-
-const matchBet = ({ index, time, account }: Bet) => ({
-  id: time,
-  adddate: time,
-  gtype: 'FT',
-  gameInfo: { gameName: '足球' },
-  tnameHome: '海风队',
-  tnameAway: '山岚队',
-  gold: money(10_000),
-  wtype: '独赢',
-  odds: 'H',
-  result: ['0', 'W', 'L'][index - 1],
-  wingoldD: money(index === 3 ? 0 : 19_000),
-  username: account.name,
-});
-
-const roundBet = (bet: Bet) => ({
-  ...gameBet(bet),
-  billNo: `SBO_${bet.index}_${bet.time}`,
-  round: String(bet.index),
-  netAmount: { amount: bet.index === 1 ? 9.5 : -10 },
-});
 
 /** The address of the page that stands for every outside game. */
 const gamePage = (origin: string, name: string) =>
@@ -139,9 +50,6 @@ export const gameMethods: Methods = {
   'ag.transfer.credit.in': moveMoney('AG', true),
   'ag.transfer.credit.out': moveMoney('AG', false),
   'ag.forwardGame': member(['gameType', 'dm'], ({ origin }) => gamePage(origin, 'AG')),
-  'ag.query.br': listBets(['gameKind', 'currentPage'], gameBet),
-  'ag.query.user.brokerage.br': listBets(['gameKind', ...invited], gameBet),
-  'ag.query.report': report([...days, 'gameKind?']),
 
   'bblive.createSession': setUp,
   'bblive.check.usr.balance': showWallet('BB'),
@@ -151,9 +59,6 @@ export const gameMethods: Methods = {
     ['uriMethod', 'activeSite?', 'gametype?', 'gamecode?'],
     ({ origin }) => gamePage(origin, 'BB'),
   ),
-  'bblive.bet.record': listBets(['gamekind', 'currentPage'], liveBet),
-  'bblive.query.user.brokerage.bet.record': listBets(['gamekind', ...invited], liveBet),
-  'bblive.report': report([...days, 'gamekind']),
 
   'chess.game.login.or.register': setUp,
   'chess.game.check.money': showWallet('棋牌'),
@@ -164,18 +69,12 @@ export const gameMethods: Methods = {
     ...(params.checkOpenTime === 'true' && { listGameOpenTime: listOpenTimes(state) }),
   })),
   'chess.game.room.open.time.list.server': open([], ({ state }) => listOpenTimes(state)),
-  'chess.game.record': listBets(['startTime', 'endTime', 'page'], cardBet),
-  'chess.game.query.user.brokerage.record': listBets(invited, invitedCardBet),
-  'chess.game.find.report': report(days),
 
   'ibo.check.or.create.game.account': setUp,
   'ibo.get.balance': showWallet('IBO'),
   'ibo.deposit': moveMoney('IBO', true),
   'ibo.withdraw': moveMoney('IBO', false),
   'ibo.launchGame': member([], ({ origin }) => ({ launchgameurl: gamePage(origin, 'IBO') })),
-  'ibo.query.wager.data': listBets(sports, matchBet),
-  'ibo.query.user.brokerage.wager.data': listBets(invited, matchBet),
-  'ibo.report': report(days),
 
   'pgsoft.game.check.balance': showWallet('PG'),
   'pgsoft.game.transfer.in': moveMoney('PG', true),
@@ -183,9 +82,6 @@ export const gameMethods: Methods = {
   'pgsoft.game.enable': member(['gameId'], () => ({ data: { pggame_enable: 'Y' } })),
   'pgsoft.game.launchhtml': member(['gameId'], ({ origin }) => gameDocument(origin, 'PG')),
   'pgsoft.game.lobbyhtml': member([], ({ origin }) => gameDocument(origin, 'PG')),
-  'pgsoft.game.bet.record': listBets(['currentPage'], gameBet),
-  'pgsoft.query.user.brokerage.br': listBets(['gameKind', ...invited], gameBet),
-  'pgsoft.game.report': report(days),
 
   'jdbsoft.game.check.balance': showWallet('JDB'),
   'jdbsoft.game.transfer.in': moveMoney('JDB', true),
@@ -195,15 +91,9 @@ export const gameMethods: Methods = {
     JSON.stringify({ data: { game_url: gamePage(origin, 'JDB') } }),
   ),
   'jdbsoft.game.lobbyhtml': member([], ({ origin }) => gameDocument(origin, 'JDB')),
-  'jdbsoft.game.bet.record': listBets(['currentPage'], gameBet),
-  'jdbsoft.query.user.brokerage.br': listBets(['gameKind', ...invited], gameBet),
-  'jdbsoft.game.report': report(days),
 
   'sbosoft.game.transfer.out': moveMoney('SBO', false),
   'sbosoft.game.launch': member(['gameId'], ({ origin }) =>
     JSON.stringify({ data: gamePage(origin, 'SBO').replace(/^https?:/, '') }),
   ),
-  'sbosoft.game.bet.record': listBets(sports, roundBet),
-  'sbosoft.query.user.brokerage.br': listBets(['gameKind', ...invited], roundBet),
-  'sbosoft.game.report': report(days),
 };

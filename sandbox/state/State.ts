@@ -1,4 +1,5 @@
 import type { Json } from '../../src/domain/json/parseJson';
+import { GameBets } from '../records/GameBets';
 import { Accounts } from './Accounts';
 import { Captchas } from './Captchas';
 import { Clock } from './Clock';
@@ -24,6 +25,7 @@ export class State {
   readonly ledger = new Ledger(this.clock, 'balance');
   readonly savings = new Ledger(this.clock, 'savings');
   readonly orders = new Orders(this.draws, this.ledger);
+  readonly gameBets = new GameBets(this.clock);
   readonly settings: Settings = defaultSettings();
 
   /** Called when a setting has got a new value. */

@@ -6,6 +6,9 @@ const DAY = 86_400_000;
 export const formatDay = (time: number): string =>
   new Date(time + DAY / 3).toISOString().slice(0, 10);
 
+/** The moment at which the Chinese day began. */
+export const startOfDay = (time: number): number => time - ((time + DAY / 3) % DAY);
+
 /** Whether a moment lies between two days, both included; a time of day behind a date is passed over. */
 export const isBetween = (time: number, first: string, last: string): boolean => {
   for (const date of [first, last])
