@@ -50,7 +50,15 @@ export const pages: PageTable = {
 
   ArenaHub: unbuilt,
   ChatIndex: unbuilt,
-  MyOrderIndex: unbuilt,
+  MyOrderIndex: {
+    title: '投注记录',
+    load: () => import('../pages/records/MyOrderIndex').then((file) => file.MyOrderIndex),
+  },
+  LotteryOrderDetail: {
+    title: '投注详情',
+    load: () =>
+      import('../pages/records/LotteryOrderDetail').then((file) => file.LotteryOrderDetail),
+  },
   OpenIndex: unbuilt,
   AutoLongDragon: unbuilt,
   RecordDetail: unbuilt,

@@ -1,4 +1,5 @@
 import type { LotteryInfo } from '../domain/lottery/LotteryInfo';
+import type { LotteryOrder } from '../domain/orders/LotteryOrder';
 
 interface Page<Args extends object = object, Result = undefined> {
   readonly args: Args;
@@ -80,6 +81,7 @@ export interface Pages {
   YebMain: Page;
 
   /* records and reports */
+  LotteryOrderDetail: Page<{ readonly order: LotteryOrder }>;
   TraceOrderRecord: Page;
   UserReportIndex: Page;
 

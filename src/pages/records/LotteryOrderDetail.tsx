@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { LotteryData } from '../../domain/lottery/LotteryData';
+import type { LotteryOrder } from '../../domain/orders/LotteryOrder';
+import { DateUtil } from '../../domain/time/DateUtil';
+import type { PageArgs } from '../../navigation/Pages';
+import { RouterBuy } from '../../navigation/RouterBuy';
+import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
+import { createLoad } from '../../store/createLoad';
+import { useObservable } from '../../store/useObservable';
+import { Button } from '../../ui/Button';
+import { showToast } from '../../ui/dialog/showToast';
+import { PulledPage } from '../../ui/page/PulledPage';
+import { InfoRows } from '../../ui/rows/InfoRows';
+import { Toned, type TonedText } from '../../ui/rows/Toned';
+import { useAction } from '../../ui/useAction';
+import { DrawnNumbers } from './DrawnNumbers';
+import styles from './LotteryOrderDetail.module.css';
+
+const awardTones = ['open', 'won', 'quiet', 'returned'] as const;
+
+const describeState = ({ state, awardResult }: LotteryOrder): TonedText => {
+  if (state.code !== 1) return { text: state.descrip, tone: state.code === 0 ? 'open' : 'quiet' };
+  return { text: awardResult.descrip, tone: awardTones[awardResult.code] ?? 'quiet' };
+};
+
+const listRows = (order: LotteryOrder) => {
+  const isDrawn = order.state.code === 1;
+  const { winningMoney, returnMoney } = order;
+  return [
+    { label: '订单号：', content: order.id, copyText: order.id },
+    { label: '期数：', content: order.expect },
+    { label: '返现：', content: `${returnMoney?.amount ?? '0.00'} 元`, isShown: isDrawn },
+    { label: '赔率：', content: order.userBonus },
+    {
+      label: '派彩：',
+      content: `${winningMoney?.amount ?? '0.00'} 元`,
+      isLead: Boolean(winningMoney?.cent),
+      isShown: isDrawn,
+    },
+    { label: '玩法：', content: order.playMode },
+    { label: '投注数量：', content: `${order.quantity ?? 0} 注` },
+    { label: '投注总额：', content: `${order.totalMoney.amount} 元` },
+    { label: '投注时间：', content: DateUtil.formatDateTimeFromMilliseconds(order.createdTime) },
+    { label: '开奖号码：', content: <DrawnNumbers {...order} />, isShown: isDrawn },
+    { label: '开奖状态：', content: <Toned {...describeState(order)} /> },
+  ];
+};
+
+/** One bet in full, as the list knew it until the page is pulled down. */
+export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetail'>) => {
+  const [detail] = useState(() => createLoad<LotteryOrder>());
+  const { value: order = known, isLoading } = useObservable(detail.state);
+  const reload = () => detail.run(() => LotteryOrderApi.getLotteryOrderDetail(known.id));
+
+  const refresh = useAction(async () => {
+    const { error } = await reload();
+    if (error) throw error;
+  }, 'toast');
+
+  const cancel = useAction(async () => {
+    showToast(await LotteryOrderApi.cancelLotteryOrder(known.id));
+    await reload();
+  }, 'toast');
+
+  const buyAgain = () => {
+    const lottery = LotteryData.listInfos.find(({ id }) => id === order.lotteryId);
+    if (lottery) RouterBuy.goLottery(lottery);
+  };
+
+  return (
+    <PulledPage isLoading={isLoading} onRefresh={refresh.run}>
+      <InfoRows rows={listRows(order)} title={order.lotteryName} />
+      <InfoRows
+        rows={Object.entries(order.bettingContentDetail).map(([row, selection]) => ({
+          label: `${row}：`,
+          content: String(selection),
+        }))}
+        title="投注详情"
+      />
+      <div className={styles.action}>
+        {order.state.code === 0 ? (
+          <Button isBig isBusy={cancel.isBusy} onClick={cancel.run}>
+            取消投注
+          </Button>
+        ) : (
+          <Button isBig onClick={buyAgain}>
+            再来一注
+          </Button>
+        )}
+      </div>
+    </PulledPage>
+  );
+};

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { Tabs } from './Tabs';
+
+interface Props<V extends string> {
+  /** The name of each tab by the value that it stands for, in order. */
+  readonly labels: Readonly<Record<V, string>>;
+  /** A tab that is left lives on; else it loads anew each time. */
+  readonly isKept?: boolean;
+  readonly canSwipe?: boolean;
+  readonly children: (value: V) => ReactNode;
+}
+
+/** Tabs that show the same kind of content for different values: records by state, by provider. */
+export const FilterTabs = <V extends string>({
+  labels,
+  isKept = false,
+  canSwipe = true,
+  children,
+}: Props<V>) => (
+  <Tabs
+    canSwipe={canSwipe}
+    tabs={(Object.keys(labels) as V[]).map((value) => ({
+      value,
+      label: labels[value],
+      content: children(value),
+      isKept,
+    }))}
+  />
+);
