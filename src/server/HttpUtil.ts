@@ -16,6 +16,8 @@ export interface CallOptions {
   readonly isReturnStringOnly?: boolean;
   /** The call places a bet or moves money: it gets more time, since its result would otherwise stay unknown. */
   readonly movesMoney?: boolean;
+  /** The session that the call belongs to, where that may have been left meanwhile; else the present one. */
+  readonly sessionId?: string | undefined;
 }
 
 /** Codes that end a session. */
@@ -97,11 +99,10 @@ const send = async (
   method: string,
   version: string,
   params: Parameters,
-  seconds: number,
+  { movesMoney, sessionId = RuntimeData.get('sessionId') }: CallOptions,
 ): Promise<Json> => {
-  const sessionId = RuntimeData.get('sessionId');
   const sent = completeParameters(method, version, params, sessionId);
-  const { status, text } = await post(sent, seconds);
+  const { status, text } = await post(sent, movesMoney ? 60 : 30);
   if (status !== 200) {
     debugLog(`oap error: url:${method} statusCode: ${status}`);
     refuse(method, 'network_error', networkErrorText);
@@ -115,13 +116,13 @@ export const HttpUtil = {
     method: string,
     version: '1.0' | '2.0',
     params: Parameters = {},
-    { isReturnStringOnly = false, movesMoney = false }: CallOptions = {},
+    options: CallOptions = {},
   ): Promise<Json> {
     try {
-      const body = await send(method, version, params, movesMoney ? 60 : 30);
-      return isReturnStringOnly ? body : openBody(body);
+      const body = await send(method, version, params, options);
+      return options.isReturnStringOnly ? body : openBody(body);
     } catch (error) {
-      if (!movesMoney || isRefusal(error)) throw error;
+      if (!options.movesMoney || isRefusal(error)) throw error;
       throw new OapError('network_error', unknownOutcomeText);
     }
   },

@@ -6,7 +6,7 @@ import { PageResult } from '../../domain/paging/PageResult';
 import type { PageNumber } from '../../domain/paging/Paginator';
 import { GameReport } from '../../domain/reports/GameReport';
 import { HttpUtil } from '../HttpUtil';
-import { moveMoney } from '../moveMoney';
+import { moveAll } from '../moveMoney';
 import { readNothing } from '../readNotice';
 
 /** 1 live video, 2 electronic games. */
@@ -17,8 +17,8 @@ export const ThirdGameAgApi = {
     HttpUtil.call('ag.check.or.create.game.account', '1.0', {}, readNothing),
 
   getBalance: () => HttpUtil.call('ag.get.balance', '1.0', {}, Money.fromJson),
-  transferCreditInAg: () => moveMoney('ag.transfer.credit.in'),
-  transferCreditOutAg: () => moveMoney('ag.transfer.credit.out'),
+  transferCreditInAg: moveAll('ag.transfer.credit.in'),
+  transferCreditOutAg: moveAll('ag.transfer.credit.out'),
 
   /** Gives the game's address. `dm` is the platform server's host, with its port where that isn't the usual one. */
   forwardGame: (gameType: string, dm: string) =>

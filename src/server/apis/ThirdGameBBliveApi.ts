@@ -6,7 +6,7 @@ import { PageResult } from '../../domain/paging/PageResult';
 import type { PageNumber } from '../../domain/paging/Paginator';
 import { GameReport } from '../../domain/reports/GameReport';
 import { HttpUtil } from '../HttpUtil';
-import { moveMoney } from '../moveMoney';
+import { moveAll } from '../moveMoney';
 import { readNothing } from '../readNotice';
 
 /** "3" live video, "5" electronic games. */
@@ -24,8 +24,8 @@ export const ThirdGameBBliveApi = {
   createSession: () => HttpUtil.call('bblive.createSession', '1.0', {}, readNothing),
 
   getBalance: () => HttpUtil.call('bblive.check.usr.balance', '1.0', {}, Money.fromJson),
-  transferIn: () => moveMoney('bblive.transfer.in'),
-  transferOut: () => moveMoney('bblive.transfer.out'),
+  transferIn: moveAll('bblive.transfer.in'),
+  transferOut: moveAll('bblive.transfer.out'),
 
   getGameUrl: (params: BBliveGame) => HttpUtil.call('bblive.getGameUrl', '1.0', params, asText),
 

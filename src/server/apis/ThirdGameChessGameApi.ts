@@ -7,15 +7,15 @@ import { PageResult } from '../../domain/paging/PageResult';
 import type { PageNumber } from '../../domain/paging/Paginator';
 import { GameReport } from '../../domain/reports/GameReport';
 import { HttpUtil } from '../HttpUtil';
-import { moveMoney } from '../moveMoney';
+import { moveAll } from '../moveMoney';
 import { readNothing } from '../readNotice';
 
 export const ThirdGameChessGameApi = {
   loginOrRegister: () => HttpUtil.call('chess.game.login.or.register', '1.0', {}, readNothing),
 
   checkMoney: () => HttpUtil.call('chess.game.check.money', '1.0', {}, Money.fromJson),
-  transferIn: () => moveMoney('chess.game.transfer.in'),
-  transferOut: () => moveMoney('chess.game.transfer.out'),
+  transferIn: moveAll('chess.game.transfer.in'),
+  transferOut: moveAll('chess.game.transfer.out'),
 
   launchGame: (checkOpenTime: boolean) =>
     HttpUtil.call('chess.game.launchGame', '1.0', { checkOpenTime }, ChessGameLaunch.fromJson),

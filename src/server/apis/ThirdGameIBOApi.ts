@@ -6,7 +6,7 @@ import { Money } from '../../domain/money/Money';
 import { PageResult } from '../../domain/paging/PageResult';
 import { GameReport } from '../../domain/reports/GameReport';
 import { HttpUtil } from '../HttpUtil';
-import { moveMoney } from '../moveMoney';
+import { moveAll } from '../moveMoney';
 import { readNothing } from '../readNotice';
 
 export const ThirdGameIBOApi = {
@@ -15,9 +15,9 @@ export const ThirdGameIBOApi = {
 
   getBalance: () => HttpUtil.call('ibo.get.balance', '1.0', {}, Money.fromJson),
   /** From the main balance into the game wallet. */
-  deposit: () => moveMoney('ibo.deposit'),
+  deposit: moveAll('ibo.deposit'),
   /** From the game wallet back to the main balance. */
-  withdraw: () => moveMoney('ibo.withdraw'),
+  withdraw: moveAll('ibo.withdraw'),
 
   /** Gives the game's address. */
   launchGame: () =>

@@ -7,7 +7,7 @@ import { PageResult } from '../../domain/paging/PageResult';
 import type { PageNumber } from '../../domain/paging/Paginator';
 import { GameReport } from '../../domain/reports/GameReport';
 import { HttpUtil } from '../HttpUtil';
-import { moveMoney } from '../moveMoney';
+import { moveAll } from '../moveMoney';
 
 const readGameUrl = asJsonText((json) =>
   required(readText, required(readMap, asMap(json), 'data'), 'game_url'),
@@ -15,8 +15,8 @@ const readGameUrl = asJsonText((json) =>
 
 export const ThirdGameJDBApi = {
   checkBalance: () => HttpUtil.call('jdbsoft.game.check.balance', '1.0', {}, Money.fromJson),
-  transferIn: () => moveMoney('jdbsoft.game.transfer.in'),
-  transferOut: () => moveMoney('jdbsoft.game.transfer.out'),
+  transferIn: moveAll('jdbsoft.game.transfer.in'),
+  transferOut: moveAll('jdbsoft.game.transfer.out'),
 
   isGameValid: (gameId: string) =>
     HttpUtil.call(

@@ -6,12 +6,12 @@ import { PageResult } from '../../domain/paging/PageResult';
 import type { PageNumber } from '../../domain/paging/Paginator';
 import { GameReport } from '../../domain/reports/GameReport';
 import { HttpUtil } from '../HttpUtil';
-import { moveMoney } from '../moveMoney';
+import { moveAll } from '../moveMoney';
 
 export const ThirdGamePGGameApi = {
   checkBalance: () => HttpUtil.call('pgsoft.game.check.balance', '1.0', {}, Money.fromJson),
-  transferIn: () => moveMoney('pgsoft.game.transfer.in'),
-  transferOut: () => moveMoney('pgsoft.game.transfer.out'),
+  transferIn: moveAll('pgsoft.game.transfer.in'),
+  transferOut: moveAll('pgsoft.game.transfer.out'),
 
   isGameValid: (gameId: number) =>
     HttpUtil.call(

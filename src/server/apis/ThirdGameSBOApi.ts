@@ -6,13 +6,13 @@ import { asMap, readText, required } from '../../domain/json/read';
 import { PageResult } from '../../domain/paging/PageResult';
 import { GameReport } from '../../domain/reports/GameReport';
 import { HttpUtil } from '../HttpUtil';
-import { moveMoney } from '../moveMoney';
+import { moveAll } from '../moveMoney';
 
 /** The address comes without its scheme. */
 const readGameUrl = asJsonText((json) => `https:${required(readText, asMap(json), 'data')}`);
 
 export const ThirdGameSBOApi = {
-  transferOut: () => moveMoney('sbosoft.game.transfer.out'),
+  transferOut: moveAll('sbosoft.game.transfer.out'),
 
   /** Gives the game's address. */
   launchGame: (gameId: string) =>

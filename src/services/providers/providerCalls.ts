@@ -1,0 +1,173 @@
+import type { Money } from '../../domain/money/Money';
+import type { PageNumber } from '../../domain/paging/Paginator';
+import type { ProviderName } from '../../domain/providers/providers';
+import type { GameReport } from '../../domain/reports/GameReport';
+import { ThirdGameAgApi } from '../../server/apis/ThirdGameAgApi';
+import { ThirdGameBBliveApi } from '../../server/apis/ThirdGameBBliveApi';
+import { ThirdGameChessGameApi } from '../../server/apis/ThirdGameChessGameApi';
+import { ThirdGameIBOApi } from '../../server/apis/ThirdGameIBOApi';
+import { ThirdGameJDBApi } from '../../server/apis/ThirdGameJDBApi';
+import { ThirdGamePGGameApi } from '../../server/apis/ThirdGamePGGameApi';
+import { ThirdGameSBOApi } from '../../server/apis/ThirdGameSBOApi';
+
+/** From the first to the last of some days, written "yyyy-MM-dd". */
+export interface Days {
+  readonly startDate: string;
+  readonly endDate: string;
+}
+
+/** Asks for the member's own bets. Only sports and card games ask for days, and only sports keep open bets apart. */
+export interface OwnBetsRequest extends Days {
+  readonly currentPage: PageNumber;
+  readonly isSettled?: boolean;
+}
+
+/** Asks for bets of invited users; the empty name stands for all of them. */
+export interface InvitedBetsRequest extends Days {
+  readonly currentPage: PageNumber;
+  readonly userName: string;
+}
+
+/** AG and BB tell their electronic games from their live tables. */
+type CasinoKind = 'electronic' | 'video';
+
+/** The member's wallet with a provider. Both transfers move all there is. */
+export interface WalletCalls {
+  /** Makes the member known there, without which no money moves. */
+  readonly prepare?: () => Promise<unknown>;
+  readonly findBalance?: () => Promise<Money>;
+  readonly moveIn?: (sessionId?: string) => Promise<void>;
+  readonly moveOut: (sessionId?: string) => Promise<void>;
+}
+
+/** What the server can be asked about each provider. */
+interface ProviderCalls {
+  readonly wallet: WalletCalls;
+  /** The totals of the member; without a kind, of all that the provider has. */
+  readonly findReport: (days: Days, kind?: CasinoKind) => Promise<GameReport>;
+  readonly findBets: (request: OwnBetsRequest, kind: CasinoKind) => Promise<unknown>;
+  readonly findInvitedBets: (request: InvitedBetsRequest, kind: CasinoKind) => Promise<unknown>;
+}
+
+const readInvited = ({ startDate, endDate, currentPage, userName }: InvitedBetsRequest) => ({
+  startTime: startDate,
+  endTime: endDate,
+  currentPage,
+  userName,
+});
+
+const beginOf = (day: string) => `${day} 00:00:00`;
+const endOf = (day: string) => `${day} 23:59:59`;
+
+const readSports = ({ currentPage, startDate, endDate, isSettled }: OwnBetsRequest) => ({
+  currentPage,
+  dateStart: beginOf(startDate),
+  dateEnd: endOf(endDate),
+  settle: isSettled ? ('1' as const) : ('0' as const),
+});
+
+/** How AG and BB number their kinds of games, in lists of bets and in reports. */
+const agBets = { electronic: 2, video: 1 } as const;
+const agReports = { electronic: '2', video: '1,3', all: '1,2,3' };
+const bbBets = { electronic: '5', video: '3' } as const;
+const bbReports = { electronic: '5', video: '3,99', all: '3,5,99' };
+
+export const providerCalls = {
+  ag: {
+    wallet: {
+      prepare: ThirdGameAgApi.checkOrCreateGameAccount,
+      findBalance: ThirdGameAgApi.getBalance,
+      moveIn: ThirdGameAgApi.transferCreditInAg,
+      moveOut: ThirdGameAgApi.transferCreditOutAg,
+    },
+    findReport: ({ startDate, endDate }: Days, kind?: CasinoKind) =>
+      ThirdGameAgApi.findAgReport(startDate, endDate, agReports[kind ?? 'all']),
+    findBets: ({ currentPage }: OwnBetsRequest, kind: CasinoKind) =>
+      ThirdGameAgApi.queryBr({ gameKind: agBets[kind], currentPage }),
+    findInvitedBets: (request: InvitedBetsRequest, kind: CasinoKind) =>
+      ThirdGameAgApi.queryUserBrokerageBr({ gameKind: agBets[kind], ...readInvited(request) }),
+  },
+  ibo: {
+    wallet: {
+      prepare: ThirdGameIBOApi.checkOrCreateGameAccount,
+      findBalance: ThirdGameIBOApi.getBalance,
+      moveIn: ThirdGameIBOApi.deposit,
+      moveOut: ThirdGameIBOApi.withdraw,
+    },
+    findReport: ({ startDate, endDate }: Days) => ThirdGameIBOApi.findIboReport(startDate, endDate),
+    findBets: (request: OwnBetsRequest) => ThirdGameIBOApi.queryWagerData(readSports(request)),
+    findInvitedBets: (request: InvitedBetsRequest) =>
+      ThirdGameIBOApi.queryUserBrokerageWagerData(readInvited(request)),
+  },
+  bb: {
+    wallet: {
+      prepare: ThirdGameBBliveApi.createSession,
+      findBalance: ThirdGameBBliveApi.getBalance,
+      moveIn: ThirdGameBBliveApi.transferIn,
+      moveOut: ThirdGameBBliveApi.transferOut,
+    },
+    findReport: ({ startDate, endDate }: Days, kind?: CasinoKind) =>
+      ThirdGameBBliveApi.findBBliveReport(startDate, endDate, bbReports[kind ?? 'all']),
+    findBets: ({ currentPage }: OwnBetsRequest, kind: CasinoKind) =>
+      ThirdGameBBliveApi.betRecord({ gamekind: bbBets[kind], currentPage }),
+    findInvitedBets: (request: InvitedBetsRequest, kind: CasinoKind) =>
+      ThirdGameBBliveApi.queryUserBrokerageBetRecord({
+        gamekind: bbBets[kind],
+        ...readInvited(request),
+      }),
+  },
+  chess: {
+    wallet: {
+      prepare: ThirdGameChessGameApi.loginOrRegister,
+      findBalance: ThirdGameChessGameApi.checkMoney,
+      moveIn: ThirdGameChessGameApi.transferIn,
+      moveOut: ThirdGameChessGameApi.transferOut,
+    },
+    findReport: ({ startDate, endDate }: Days) =>
+      ThirdGameChessGameApi.findReport(startDate, endDate),
+    findBets: ({ currentPage, startDate, endDate }: OwnBetsRequest) =>
+      ThirdGameChessGameApi.gameRecordList({
+        startTime: beginOf(startDate),
+        endTime: endOf(endDate),
+        page: currentPage,
+      }),
+    findInvitedBets: ({ startDate, endDate, ...rest }: InvitedBetsRequest) =>
+      ThirdGameChessGameApi.queryUserBrokerageBetRecord({
+        startTime: beginOf(startDate),
+        endTime: endOf(endDate),
+        ...rest,
+      }),
+  },
+  pg: {
+    wallet: {
+      findBalance: ThirdGamePGGameApi.checkBalance,
+      moveIn: ThirdGamePGGameApi.transferIn,
+      moveOut: ThirdGamePGGameApi.transferOut,
+    },
+    findReport: ({ startDate, endDate }: Days) =>
+      ThirdGamePGGameApi.findPGGameReport(startDate, endDate),
+    findBets: ({ currentPage }: OwnBetsRequest) => ThirdGamePGGameApi.betRecord(currentPage),
+    findInvitedBets: (request: InvitedBetsRequest) =>
+      ThirdGamePGGameApi.brokerage(readInvited(request)),
+  },
+  jdb: {
+    wallet: {
+      findBalance: ThirdGameJDBApi.checkBalance,
+      moveIn: ThirdGameJDBApi.transferIn,
+      moveOut: ThirdGameJDBApi.transferOut,
+    },
+    findReport: ({ startDate, endDate }: Days) =>
+      ThirdGameJDBApi.findJDBGameReport(startDate, endDate),
+    findBets: ({ currentPage }: OwnBetsRequest) => ThirdGameJDBApi.betRecord(currentPage),
+    findInvitedBets: (request: InvitedBetsRequest) =>
+      ThirdGameJDBApi.brokerage(readInvited(request)),
+  },
+  sbo: {
+    wallet: { moveOut: ThirdGameSBOApi.transferOut },
+    findReport: ({ startDate, endDate }: Days) =>
+      ThirdGameSBOApi.findJDBGameReport(startDate, endDate),
+    findBets: (request: OwnBetsRequest) => ThirdGameSBOApi.betRecord(readSports(request)),
+    findInvitedBets: (request: InvitedBetsRequest) =>
+      ThirdGameSBOApi.brokerage(readInvited(request)),
+  },
+} satisfies Record<ProviderName, ProviderCalls>;
