@@ -7,6 +7,7 @@ import { LotteryOrderApi } from '../src/server/apis/LotteryOrderApi';
 import { LotteryResultApi } from '../src/server/apis/LotteryResultApi';
 import { MessageApi } from '../src/server/apis/MessageApi';
 import { OauthApi } from '../src/server/apis/OauthApi';
+import { RedPacketApi } from '../src/server/apis/RedPacketApi';
 import { SettlementApi } from '../src/server/apis/SettlementApi';
 import { SignApi } from '../src/server/apis/SignApi';
 import { SysConfigApi } from '../src/server/apis/SysConfigApi';
@@ -117,6 +118,9 @@ it('answers what the client asks in shapes that the client reads', async () => {
     YebApi.getYebConfig,
     () => YebApi.getBalanceLogs({ ...page, logType: '', timelineType: 'today' }),
     () => SettlementApi.getSettlementReport(...days),
+    () => RedPacketApi.findParticipationLogs({ ...page, packetType: 'thunder' }),
+    () => RedPacketApi.findReceiveLogs('600001'),
+    () => RedPacketApi.queryReport(...days, 'cattle'),
     UserBrokerageApi.getUserBrokerage,
     UserBrokerageApi.getCanReceiveBrokerageMoney,
     UserBrokerageApi.receiveBrokerageMoney,

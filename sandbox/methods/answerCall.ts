@@ -10,6 +10,7 @@ import { giftMethods } from './gifts';
 import { lotteryMethods } from './lotteries';
 import type { Methods } from './method';
 import { orderMethods } from './orders';
+import { packetRecordMethods } from './packetRecords';
 import { planMethods } from './plans';
 import { rankingMethods } from './rankings';
 import { reportMethods } from './reports';
@@ -25,6 +26,7 @@ const all: Methods = {
   ...lotteryMethods,
   ...orderMethods,
   ...planMethods,
+  ...packetRecordMethods,
   ...rankingMethods,
   ...balanceMethods,
   ...gameMethods,

@@ -1,5 +1,6 @@
 import type { Json } from '../../src/domain/json/parseJson';
 import { GameBets } from '../records/GameBets';
+import { Packets } from '../records/Packets';
 import { Accounts } from './Accounts';
 import { Captchas } from './Captchas';
 import { Clock } from './Clock';
@@ -26,6 +27,7 @@ export class State {
   readonly savings = new Ledger(this.clock, 'savings');
   readonly orders = new Orders(this.draws, this.ledger);
   readonly gameBets = new GameBets(this.clock);
+  readonly packets = new Packets(this.clock);
   readonly settings: Settings = defaultSettings();
 
   /** Called when a setting has got a new value. */

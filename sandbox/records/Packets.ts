@@ -1,0 +1,120 @@
+import { createRandom } from '../lottery/random';
+import type { Clock } from '../state/Clock';
+import { listPastTimes } from './listPastTimes';
+
+/** Money is in thousandths of a 元. */
+export interface Share {
+  readonly name: string;
+  readonly money: number;
+  readonly time: number;
+  /** What the game brought whoever took it; below zero it went to the sender. */
+  readonly result: number;
+  /** What the server says of it. */
+  readonly mark?: string;
+}
+
+export interface Packet {
+  readonly id: number;
+  readonly kind: 'thunder' | 'cattle' | 'normal';
+  readonly sender: string;
+  readonly total: number;
+  readonly quantity: number;
+  readonly thunderNum: number;
+  readonly remark: string;
+  readonly time: number;
+  readonly shares: readonly Share[];
+}
+
+const members = ['linxia', 'shenyu', 'zhouning', '听雨的人', '小满', '远山'];
+const remarks = ['恭喜发财，大吉大利', '周末愉快', '手气不错'];
+const CENT = 10;
+
+/** Cuts a packet into shares of at least one 分. */
+const cut = (total: number, quantity: number, random: () => number): readonly number[] => {
+  let left = total / CENT;
+  return Array.from({ length: quantity }, (_, index) => {
+    const others = quantity - index - 1;
+    const share = others ? 1 + Math.floor((random() * 2 * (left - others)) / (others + 1)) : left;
+    left -= share;
+    return share * CENT;
+  });
+};
+
+/** The figures of a share added up; ten is the best hand. */
+const countPoints = (money: number) =>
+  [...String(money / CENT)].reduce((sum, digit) => sum + Number(digit), 0) % 10 || 10;
+
+const play = (
+  { kind, total, thunderNum }: Pick<Packet, 'kind' | 'total' | 'thunderNum'>,
+  money: number,
+  bankPoints: number,
+): Pick<Share, 'result' | 'mark'> => {
+  if (kind === 'thunder')
+    return (money / CENT) % 10 === thunderNum
+      ? { result: -1.5 * total, mark: '中雷' }
+      : { result: 0 };
+  if (kind === 'normal') return { result: 0 };
+  const points = countPoints(money);
+  return {
+    result: points > bankPoints ? total : -total,
+    mark: points === 10 ? '牛牛' : `牛${points}`,
+  };
+};
+
+const makePacket = (random: () => number, time: number, id: number): Packet => {
+  const first = Math.floor(random() * members.length);
+  const players = [...members.slice(first), ...members.slice(0, first)];
+  const kind = (['thunder', 'cattle', 'normal'] as const)[id % 3] ?? 'normal';
+  const packet = {
+    id,
+    kind,
+    sender: players[0] ?? '',
+    total: 1000 * (5 + Math.floor(random() * 16)),
+    quantity: 5,
+    thunderNum: Math.floor(random() * 10),
+    remark: remarks[id % remarks.length] ?? '',
+    time,
+  };
+  const amounts = cut(packet.total, packet.quantity, random);
+  // In cattle packets the sender holds the bank with the first share, and now and then nobody takes the last one.
+  const takers = kind === 'cattle' ? players : players.slice(1);
+  const taken = amounts.slice(0, kind !== 'cattle' && random() < 0.3 ? 4 : 5);
+  const bankPoints = countPoints(amounts[0] ?? 0);
+  const shares = taken.map((money, index) => {
+    const played = play(packet, money, bankPoints);
+    const name = takers[index] ?? '';
+    return {
+      ...played,
+      name,
+      money,
+      time: time + 1000 * (index + 1),
+      result: name === packet.sender ? 0 : played.result,
+    };
+  });
+  return { ...packet, shares };
+};
+
+/** Every red packet whose game has ended. */
+export class Packets {
+  #all: Packet[] | undefined;
+
+  constructor(private readonly clock: Clock) {}
+
+  /** Newest first. What lies in the past is made up when somebody first asks for it. */
+  list(): readonly Packet[] {
+    this.#all ??= this.#makePast();
+    return this.#all;
+  }
+
+  /** One that has just been played out. */
+  add(packet: Packet) {
+    this.#all = [packet, ...this.list()];
+  }
+
+  #makePast() {
+    const random = createRandom('red packets');
+    return listPastTimes(random, this.clock.now() - 60_000).map((time, index, { length }) =>
+      makePacket(random, time, 600_000 + length - index),
+    );
+  }
+}
