@@ -48,14 +48,22 @@ export const balanceMethods: Methods = {
   ),
 
   'get.yeb.config': member([], ({ state, account }) => {
-    const today = formatDay(state.clock.now());
-    const done = state.savings
-      .list(account)
-      .filter(({ kind, time }) => kind === 'YEB_TRANSFER_OUT' && formatDay(time) === today);
+    const now = state.clock.now();
+    const today = formatDay(now);
+    const lines = state.savings.list(account);
+    const done = lines.filter(
+      ({ kind, time }) => kind === 'YEB_TRANSFER_OUT' && formatDay(time) === today,
+    );
+    const sumProfit = (first: string) =>
+      decimal(
+        lines
+          .filter(({ kind, time }) => kind === 'YEB_PROFIT' && isBetween(time, first, today))
+          .reduce((sum, { change }) => sum + change, 0),
+      );
     return {
       balance: decimal(account.savings),
-      todayProfit: '0.00',
-      sevenDaysProfit: '0.00',
+      todayProfit: sumProfit(today),
+      sevenDaysProfit: sumProfit(formatDay(now - 6 * DAY)),
       yearFixedRate: 3.5,
       disableProfit: false,
       introduction: '余额宝按日计息，每天可转出三次。',

@@ -32,7 +32,9 @@ export interface Account {
   sessionId: string;
 }
 
-type Profile = Partial<Pick<Account, 'kind' | 'agent' | 'balance' | 'isSeed' | 'contacts'>>;
+type Profile = Partial<
+  Pick<Account, 'kind' | 'agent' | 'balance' | 'isSeed' | 'contacts' | 'createdTime'>
+>;
 
 export const checkNewPassword = (password: string, repeated: string) => {
   if (password !== repeated) throw new Refusal('PASSWORD_INVALID', '两次输入的密码不一致');
