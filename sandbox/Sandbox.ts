@@ -3,7 +3,7 @@ import { text } from 'node:stream/consumers';
 import { UnexpectedJsonError } from '../src/domain/json/read';
 import { encryptText } from '../src/server/cipher';
 import { control } from './control';
-import { Faults, FaultyAnswer } from './faults';
+import { Faults, FaultyAnswer, OtherBody } from './faults';
 import { answerCall } from './methods/answerCall';
 import { findPage } from './pages';
 import { type Identity, readIdentity } from './protocol/Identity';
@@ -98,6 +98,7 @@ export class Sandbox {
       await this.faults.meet(request.method, 'after');
       return this.#encrypt('success', '', answer);
     } catch (error) {
+      if (error instanceof OtherBody) return this.#encrypt('success', '', error.body);
       if (error instanceof UnreadableRequestError || !isCallersFault(error)) throw error;
       const code = error instanceof Refusal ? error.code : 'invalid_parameter';
       return this.#encrypt(code, error.message, null);

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import type { JsonMap } from '../src/domain/json/parseJson';
+import type { Json, JsonMap } from '../src/domain/json/parseJson';
 import {
   readInteger,
   readNumber,
@@ -19,6 +19,13 @@ export class FaultyAnswer extends Error {
   }
 }
 
+/** Another body in place of the method's own, such as one without what the client needs. */
+export class OtherBody extends Error {
+  constructor(readonly body: Json) {
+    super('another body');
+  }
+}
+
 /** What can go wrong with a call. */
 const kinds = {
   hang: () => new Promise<never>(() => {}),
@@ -34,6 +41,9 @@ const kinds = {
   },
   garbage: () => {
     throw new FaultyAnswer(200, 'garbage');
+  },
+  body: (order) => {
+    throw new OtherBody(order.body ?? null);
   },
 } satisfies Record<string, (order: JsonMap) => Promise<unknown>>;
 

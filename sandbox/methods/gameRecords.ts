@@ -65,30 +65,33 @@ const report = (
     };
   });
 
+/** Longer than a double holds, as providers number their bets. */
+const writeLongId = ({ id, time }: GameBet) => `${time}${String(id).slice(-4)}`;
+
 const writeNumber = (cent: number) => Number(decimal(cent));
 
-const gameBet: Describe = ({ id, account, game, time, stake, net }) => ({
-  billNo: `${time}${id}`,
-  betTime: time,
+const gameBet: Describe = (bet) => ({
+  billNo: writeLongId(bet),
+  betTime: bet.time,
   gameType: 'DEMO',
-  gameInfo: { gameName: game },
-  gameCode: `GC${id}`,
-  betAmount: money(stake),
-  netAmount: money(net),
+  gameInfo: { gameName: bet.game },
+  gameCode: `GC${bet.id}`,
+  betAmount: money(bet.stake),
+  netAmount: money(bet.net),
   // What a fishing game brings counts as a payout.
-  dataType: game === '捕鱼海湾' ? 'HSR' : 'BR',
-  playerName: account.name,
+  dataType: bet.game === '捕鱼海湾' && bet.net > 0 ? 'HSR' : 'BR',
+  playerName: bet.account.name,
 });
 
-const liveBet: Describe = ({ id, account, kind, game, time, stake, net }) => ({
-  wagersId: `${time}${id}`,
-  wagersDate: time,
+const liveBet: Describe = (bet) => ({
+  wagersId: writeLongId(bet),
+  wagersDate: bet.time,
   gameType: 'DEMO',
-  gameInfo: { gameName: game },
-  ...(kind === '3' && { roundNo: id % 100 }),
-  betAmount: money(stake),
-  payoff: money(net),
-  userName: account.name,
+  gameInfo: { gameName: bet.game },
+  ...(bet.kind === '3' && { roundNo: bet.id % 100 }),
+  betAmount: money(bet.stake),
+  payoff: money(bet.net),
+  userName: bet.account.name,
 });
 
 const cardBet = ({ id, account, game, time, stake, net }: GameBet) => ({
@@ -114,7 +117,7 @@ const findResult = ({ id, state, net }: GameBet) => {
 };
 
 const matchBet: Describe = (bet) => ({
-  id: `${bet.time}${bet.id}`,
+  id: writeLongId(bet),
   adddate: bet.time,
   gtype: 'FT',
   gameInfo: { gameName: bet.game },

@@ -72,7 +72,7 @@ const makePacket = (random: () => number, time: number, id: number): Packet => {
     total: 1000 * (5 + Math.floor(random() * 16)),
     quantity: 5,
     thunderNum: Math.floor(random() * 10),
-    remark: remarks[id % remarks.length] ?? '',
+    remark: remarks[Math.floor(id / 3) % remarks.length] ?? '',
     time,
   };
   const amounts = cut(packet.total, packet.quantity, random);

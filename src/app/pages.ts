@@ -59,6 +59,11 @@ export const pages: PageTable = {
     load: () =>
       import('../pages/records/LotteryOrderDetail').then((file) => file.LotteryOrderDetail),
   },
+  RedPacketDetail: {
+    title: '红包详情',
+    load: () =>
+      import('../pages/records/games/RedPacketDetail').then((file) => file.RedPacketDetail),
+  },
   OpenIndex: unbuilt,
   AutoLongDragon: unbuilt,
   RecordDetail: unbuilt,

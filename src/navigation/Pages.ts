@@ -1,3 +1,4 @@
+import type { RedPacketRecord } from '../domain/chat/RedPacketRecord';
 import type { LotteryInfo } from '../domain/lottery/LotteryInfo';
 import type { LotteryOrder } from '../domain/orders/LotteryOrder';
 
@@ -82,6 +83,7 @@ export interface Pages {
 
   /* records and reports */
   LotteryOrderDetail: Page<{ readonly order: LotteryOrder }>;
+  RedPacketDetail: Page<{ readonly packet: RedPacketRecord }>;
   TraceOrderRecord: Page;
   UserReportIndex: Page;
 

@@ -17,6 +17,7 @@ const members = { needAuth: true, promoterLimit: true };
 export const pageAccess: Readonly<Partial<Record<PageName, PageAccess>>> = {
   MyOrderIndex: login,
   LotteryOrderDetail: login,
+  RedPacketDetail: login,
   UpdatePassword: members,
   UpdateWithdrawPassword: members,
   DynamicCaptchaSettings: members,

@@ -1,19 +1,20 @@
-import { ErrorPage } from '../../ui/page/ErrorPage';
 import { GameTypePage } from '../../ui/page/GameTypePage';
+import { ChessGameRecordPage } from './games/ChessGameRecordPage';
+import { ProviderBets } from './games/ProviderBets';
+import { RedPacketOrderPage } from './games/RedPacketOrderPage';
+import { SportsOrderPageIndex } from './games/SportsOrderPageIndex';
 import { LotteryOrderPage } from './LotteryOrderPage';
-
-const unbuilt = <ErrorPage text="此功能正在建设中" />;
 
 /** The member's bets in games of every kind. */
 export const MyOrderIndex = () => (
   <GameTypePage
     contents={{
       lottery: <LotteryOrderPage />,
-      redpacket: unbuilt,
-      video: unbuilt,
-      electronic: unbuilt,
-      chess: unbuilt,
-      sports: unbuilt,
+      redpacket: <RedPacketOrderPage />,
+      video: <ProviderBets kind="video" />,
+      electronic: <ProviderBets kind="electronic" />,
+      chess: <ChessGameRecordPage />,
+      sports: <SportsOrderPageIndex />,
     }}
   />
 );

@@ -22,6 +22,9 @@ export interface OwnBetsRequest extends Days {
   readonly isSettled?: boolean;
 }
 
+/** Asks for the next page of whatever there is. */
+type NextPage = Pick<OwnBetsRequest, 'currentPage'>;
+
 /** Asks for bets of invited users; the empty name stands for all of them. */
 export interface InvitedBetsRequest extends Days {
   readonly currentPage: PageNumber;
@@ -82,7 +85,7 @@ export const providerCalls = {
     },
     findReport: ({ startDate, endDate }: Days, kind?: CasinoKind) =>
       ThirdGameAgApi.findAgReport(startDate, endDate, agReports[kind ?? 'all']),
-    findBets: ({ currentPage }: OwnBetsRequest, kind: CasinoKind) =>
+    findBets: ({ currentPage }: NextPage, kind: CasinoKind) =>
       ThirdGameAgApi.queryBr({ gameKind: agBets[kind], currentPage }),
     findInvitedBets: (request: InvitedBetsRequest, kind: CasinoKind) =>
       ThirdGameAgApi.queryUserBrokerageBr({ gameKind: agBets[kind], ...readInvited(request) }),
@@ -108,7 +111,7 @@ export const providerCalls = {
     },
     findReport: ({ startDate, endDate }: Days, kind?: CasinoKind) =>
       ThirdGameBBliveApi.findBBliveReport(startDate, endDate, bbReports[kind ?? 'all']),
-    findBets: ({ currentPage }: OwnBetsRequest, kind: CasinoKind) =>
+    findBets: ({ currentPage }: NextPage, kind: CasinoKind) =>
       ThirdGameBBliveApi.betRecord({ gamekind: bbBets[kind], currentPage }),
     findInvitedBets: (request: InvitedBetsRequest, kind: CasinoKind) =>
       ThirdGameBBliveApi.queryUserBrokerageBetRecord({
@@ -146,7 +149,7 @@ export const providerCalls = {
     },
     findReport: ({ startDate, endDate }: Days) =>
       ThirdGamePGGameApi.findPGGameReport(startDate, endDate),
-    findBets: ({ currentPage }: OwnBetsRequest) => ThirdGamePGGameApi.betRecord(currentPage),
+    findBets: ({ currentPage }: NextPage) => ThirdGamePGGameApi.betRecord(currentPage),
     findInvitedBets: (request: InvitedBetsRequest) =>
       ThirdGamePGGameApi.brokerage(readInvited(request)),
   },
@@ -158,7 +161,7 @@ export const providerCalls = {
     },
     findReport: ({ startDate, endDate }: Days) =>
       ThirdGameJDBApi.findJDBGameReport(startDate, endDate),
-    findBets: ({ currentPage }: OwnBetsRequest) => ThirdGameJDBApi.betRecord(currentPage),
+    findBets: ({ currentPage }: NextPage) => ThirdGameJDBApi.betRecord(currentPage),
     findInvitedBets: (request: InvitedBetsRequest) =>
       ThirdGameJDBApi.brokerage(readInvited(request)),
   },

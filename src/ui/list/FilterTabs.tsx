@@ -1,12 +1,11 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Tabs } from './Tabs';
 
-interface Props<V extends string> {
+interface Props<V extends string> extends Pick<ComponentProps<typeof Tabs>, 'canSwipe' | 'look'> {
   /** The name of each tab by the value that it stands for, in order. */
   readonly labels: Readonly<Record<V, string>>;
   /** A tab that is left lives on; else it loads anew each time. */
   readonly isKept?: boolean;
-  readonly canSwipe?: boolean;
   readonly children: (value: V) => ReactNode;
 }
 
@@ -14,11 +13,11 @@ interface Props<V extends string> {
 export const FilterTabs = <V extends string>({
   labels,
   isKept = false,
-  canSwipe = true,
   children,
+  ...rest
 }: Props<V>) => (
   <Tabs
-    canSwipe={canSwipe}
+    {...rest}
     tabs={(Object.keys(labels) as V[]).map((value) => ({
       value,
       label: labels[value],

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { DateUtil } from '../../domain/time/DateUtil';
 import styles from './RecordRow.module.css';
 import { Toned, type TonedText } from './Toned';
@@ -10,11 +11,11 @@ export interface RecordTexts {
   readonly time?: number;
   readonly name: string;
   /** Beside the name: the draw, the round, the teams. */
-  readonly detail?: string;
+  readonly detail?: ReactNode;
   /** At the right end of the name, with its sign and unit. */
   readonly money?: TonedText;
   /** The lines below the name, each with what stands at its left and at its right. */
-  readonly notes?: readonly (readonly [left: string, right?: TonedText])[];
+  readonly notes?: readonly (readonly [left: string, right?: TonedText | undefined])[];
 }
 
 interface Props extends RecordTexts {

@@ -1,0 +1,53 @@
+import { type RedPacketKind, redPacketKinds } from '../../../domain/chat/RedPacketKind';
+import type { RedPacketRecord } from '../../../domain/chat/RedPacketRecord';
+import { RouteHelper } from '../../../navigation/RouteHelper';
+import { RedPacketApi } from '../../../server/apis/RedPacketApi';
+import { FilterTabs } from '../../../ui/list/FilterTabs';
+import { RecordList } from '../../../ui/list/RecordList';
+import type { Tone } from '../../../ui/rows/Toned';
+import { describeRedPacket } from '../shared/describeRedPacket';
+
+type Amount = readonly [label: string, money: string | undefined, tone: Tone];
+
+/** What each kind tells of the money, line by line; what the server leaves out has no line. */
+const listAmounts: Readonly<Record<RedPacketKind, (packet: RedPacketRecord) => readonly Amount[]>> =
+  {
+    thunder: ({ receivedMoney, resultMoney, backMoney, isSender }) => [
+      ['领取金额：', receivedMoney, 'won'],
+      isSender ? ['赢取金额：', resultMoney, 'won'] : ['中雷赔付金额：', resultMoney, 'out'],
+      ['退回金额：', backMoney, 'won'],
+    ],
+    cattle: ({ resultMoney }) => {
+      const result = Number(resultMoney ?? 0);
+      if (result === 0) return [];
+      return [result > 0 ? ['赢取金额：', resultMoney, 'won'] : ['赔付金额：', resultMoney, 'out']];
+    },
+    normal: ({ receivedMoney, backMoney }) => [
+      ['领取金额：', receivedMoney, 'won'],
+      ['退回金额：', backMoney, 'won'],
+    ],
+  };
+
+const describeAmounts = (amounts: readonly Amount[]) =>
+  amounts.flatMap(([label, money, tone]) =>
+    money === undefined ? [] : [['', { text: `${label}${money}元`, tone }] as const],
+  );
+
+/** The member's red packets by kind. */
+export const RedPacketOrderPage = () => (
+  <FilterTabs labels={redPacketKinds}>
+    {(packetType) => (
+      <RecordList
+        fetch={(currentPage) =>
+          RedPacketApi.findParticipationLogs({ currentPage, pageSize: 15, packetType })
+        }
+        getKey={JSON.stringify}
+        describe={(packet) => ({
+          ...describeRedPacket(packet),
+          notes: describeAmounts(listAmounts[packetType](packet)),
+        })}
+        onOpen={(packet) => RouteHelper.pushWidget('RedPacketDetail', { packet })}
+      />
+    )}
+  </FilterTabs>
+);

@@ -1,0 +1,12 @@
+import type { GameBet } from '../../../domain/games/GameBet';
+import type { RecordTexts } from '../../../ui/rows/RecordRow';
+import { writeStake } from './writeStake';
+
+/** A bet on an electronic or live game, but for what came of it and whose it is. */
+export const describeGameBet = (bet: GameBet): RecordTexts => ({
+  caption: `订单号：${bet.billNo}`,
+  time: bet.betTime,
+  name: bet.gameName,
+  detail: bet.roundNo ? `第${bet.roundNo}场` : bet.gameCode,
+  money: writeStake(bet.betAmount),
+});

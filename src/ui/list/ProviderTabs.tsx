@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { type GameKind, gameKinds, nameGames } from '../../domain/providers/gameKinds';
+import { Tabs } from './Tabs';
+
+type ProviderOf<Kind extends GameKind> = (typeof gameKinds)[Kind]['providers'][number];
+
+interface Props<Kind extends GameKind> {
+  readonly kind: Kind;
+  readonly children: (provider: ProviderOf<Kind>) => ReactNode;
+}
+
+/** One tab for each provider of a kind of outside games. A tab that is left starts anew the next time. */
+export const ProviderTabs = <Kind extends GameKind>({ kind, children }: Props<Kind>) => {
+  const providers: readonly ProviderOf<Kind>[] = gameKinds[kind].providers;
+  return (
+    <Tabs
+      tabs={providers.map((provider) => ({
+        value: provider,
+        label: nameGames(provider, kind),
+        content: children(provider),
+      }))}
+    />
+  );
+};
