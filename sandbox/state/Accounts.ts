@@ -23,6 +23,11 @@ export interface Account {
   balance: number;
   savings: number;
   readonly wallets: Map<string, number>;
+  /** What the member had bet the day before the account was opened here. */
+  readonly earlierBets: number;
+  vipLevel: number;
+  /** The day that the present daily bonus belongs to. */
+  bonusDay: string;
   /** What can be claimed. */
   readonly gifts: { vip: number; daily: number; commission: number };
   readonly contacts: Record<string, string>;
@@ -33,7 +38,7 @@ export interface Account {
 }
 
 type Profile = Partial<
-  Pick<Account, 'kind' | 'agent' | 'balance' | 'isSeed' | 'contacts' | 'createdTime'>
+  Pick<Account, 'kind' | 'agent' | 'balance' | 'isSeed' | 'contacts' | 'earlierBets'>
 >;
 
 export const checkNewPassword = (password: string, repeated: string) => {
@@ -83,6 +88,9 @@ export class Accounts {
       balance: 0,
       savings: 0,
       wallets: new Map(),
+      earlierBets: 0,
+      vipLevel: 0,
+      bonusDay: '',
       gifts: { vip: 0, daily: 0, commission: 0 },
       contacts: {},
       logins: [],
