@@ -120,12 +120,30 @@ export const pages: PageTable = {
   },
   TransferMoneyToFriend: unbuilt,
   YesterdayWinRanking: unbuilt,
-  VipDetail: unbuilt,
-  VipTodayDetail: unbuilt,
+  VipDetail: {
+    title: '我的VIP',
+    load: () => import('../pages/account/VipDetail').then((file) => file.VipDetail),
+  },
+  VipTodayDetail: {
+    title: '每日加奖',
+    load: () => import('../pages/account/VipTodayDetail').then((file) => file.VipTodayDetail),
+  },
   MessageRecord: unbuilt,
   BalanceMore: unbuilt,
   BalanceRecordLogs: unbuilt,
-  YebMain: unbuilt,
+  YebMain: {
+    title: '余额宝',
+    load: () => import('../pages/balance/YebMain').then((file) => file.YebMain),
+  },
+  TransferIn: {
+    title: '转入余额宝',
+    load: () => import('../pages/balance/TransferIn').then((file) => file.TransferIn),
+  },
+  TransferOut: {
+    title: '转出余额宝',
+    load: () => import('../pages/balance/TransferOut').then((file) => file.TransferOut),
+  },
+  YebBalanceLogs: unbuilt,
   TraceOrderRecord: unbuilt,
   UserReportIndex: unbuilt,
   FriendIndex: unbuilt,
@@ -149,7 +167,7 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'ActivitieIndex',
     'NoticeDetail',
   ],
-  MyIndex: ['MySettings'],
+  MyIndex: ['MySettings', 'VipDetail', 'YebMain'],
   MySettings: [
     'UpdatePassword',
     'UpdateWithdrawPassword',
@@ -159,4 +177,5 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'About',
   ],
   Register: ['WebViewPage'],
+  YebMain: ['TransferIn', 'TransferOut'],
 };

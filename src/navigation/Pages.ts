@@ -80,6 +80,9 @@ export interface Pages {
   BalanceMore: Page;
   BalanceRecordLogs: Page;
   YebMain: Page;
+  TransferIn: Page;
+  TransferOut: Page;
+  YebBalanceLogs: Page;
 
   /* records and reports */
   LotteryOrderDetail: Page<{ readonly order: LotteryOrder }>;

@@ -2,7 +2,6 @@ import { debugLog } from '../../device/debugLog';
 import { getSettings } from '../../device/settings';
 import { decryptText, encryptText } from '../cipher';
 import {
-  type DataOf,
   type Message2ClientCmd,
   type Message2ServerCmd,
   message2ClientCmds,
@@ -79,9 +78,9 @@ export class WsManagerUtils {
   }
 
   /** Sends a command; without data the time stands in its place. False when the channel is down and nothing went out. */
-  sendMessage<Cmd extends Message2ServerCmd>(
-    cmd: Cmd,
-    ...[data = String(Date.now())]: DataOf<Cmd>
+  sendMessage(
+    cmd: Message2ServerCmd,
+    data: string | Readonly<Record<string, unknown>> = String(Date.now()),
   ): boolean {
     if (!this.webSocket || !this.isOpen) {
       debugLog('WebSocket is not connected');

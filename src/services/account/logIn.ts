@@ -6,7 +6,6 @@ import { ChatWsManager } from '../../server/sockets/socketManagers';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { chatWsHandler } from '../chat/chatWsHandler';
-import { withMessages } from '../chat/withMessages';
 import { agentSettings, codeSettings } from '../platformSettings';
 import { vipGift } from './vip';
 
@@ -28,10 +27,7 @@ export const logIn = (authInfo: AuthInfo) => {
   store.dispatch(RefreshAuthInfoAction(authInfo));
   if (!userType) return;
   if (isTrialAccount(userType.code)) ChatWsManager.instance?.close(false);
-  else {
-    ChatWsManager.init(chatWsHandler, sid).connect(true);
-    withMessages(({ refreshChatUnReadMessageCount }) => refreshChatUnReadMessageCount(authInfo.id));
-  }
+  else ChatWsManager.init(chatWsHandler, sid).connect(true);
   for (const { reload } of [codeSettings, agentSettings, vipGift]) reload();
   returnWallets(sid);
 };

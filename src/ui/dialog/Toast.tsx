@@ -4,13 +4,12 @@ import styles from './Toast.module.css';
 interface Props {
   readonly text: string;
   readonly isHigh: boolean;
-  readonly isError: boolean;
   readonly duration: number;
   /** When the toast was first shown: a dialog that opens or closes under it draws it anew. */
   readonly startTime: CSSNumberish | null;
 }
 
-export const Toast = ({ text, isHigh, isError, duration, startTime }: Props) => {
+export const Toast = ({ text, isHigh, duration, startTime }: Props) => {
   const toast = useRef<HTMLDivElement>(null);
 
   useLayoutEffect(() => {
@@ -21,7 +20,7 @@ export const Toast = ({ text, isHigh, isError, duration, startTime }: Props) => 
     <div
       ref={toast}
       role="alert"
-      className={`${styles.toast} ${isHigh ? styles.high : ''} ${isError ? styles.error : ''}`}
+      className={`${styles.toast} ${isHigh ? styles.high : ''}`}
       style={{ animationDuration: `${duration}ms` }}
     >
       {text}

@@ -12,11 +12,7 @@ const isMiddleTaken = () => {
 };
 
 /** Tells something in a line or two that go by themselves; a new toast takes the place of the last. */
-export const showToast = (
-  text: string,
-  length: keyof typeof durations = 'short',
-  isError = false,
-) => {
+export const showToast = (text: string, length: keyof typeof durations = 'short') => {
   const id = nextOverlayId();
   const duration = durations[length];
   const content = (
@@ -24,7 +20,6 @@ export const showToast = (
       key={id}
       text={text}
       isHigh={isMiddleTaken()}
-      isError={isError}
       duration={duration}
       startTime={document.timeline.currentTime}
     />

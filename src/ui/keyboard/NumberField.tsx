@@ -20,6 +20,7 @@ interface Props
     | 'value'
     | 'onChange'
     | 'fault'
+    | 'icon'
     | 'label'
     | 'end'
     | 'className'

@@ -11,6 +11,7 @@ import { iconGift } from '../../../ui/icons/main';
 import userHead from '../../../ui/pictures/user_head.svg';
 import type { Load } from '../../../ui/useLoad';
 import { VipIcon } from '../../../ui/VipIcon';
+import { VipProgress } from '../vip/VipProgress';
 import styles from './MyHeader.module.css';
 
 const IconButton = (props: { label: string; icon: IconPath; onPress: () => void }) => (
@@ -38,11 +39,10 @@ interface Props {
 export const MyHeader = ({ vip, savings }: Props) => {
   const nickName = useAppState((state) => state.authInfo?.nickName);
   const balance = useAppState(selectKnownBalance)?.printString ?? '--';
-  const { currentVipLv, nextVipLv, nextVipProgress, totalGiftMoney } =
-    vip.value ?? CustomVipInfo.initial;
+  const status = vip.value ?? CustomVipInfo.initial;
   const openPage = useOpenPage();
   const openBalances = () => openPage('BalanceMore');
-  const openVip = () => openPage('VipDetail', vip.reload);
+  const openVip = () => openPage('VipDetail');
 
   return (
     <header className={styles.header}>
@@ -50,9 +50,9 @@ export const MyHeader = ({ vip, savings }: Props) => {
       <div className={styles.line}>
         账号：<b>{nickName}</b>
         <button type="button" className={styles.vip} onClick={openVip}>
-          <VipIcon level={currentVipLv.levelNum} label="VIP" />
+          <VipIcon level={status.currentVipLv.levelNum} label="VIP" />
         </button>
-        {totalGiftMoney.cent > 0 && (
+        {status.totalGiftMoney.cent > 0 && (
           <IconButton label="VIP礼金" icon={iconGift} onPress={openVip} />
         )}
       </div>
@@ -69,17 +69,10 @@ export const MyHeader = ({ vip, savings }: Props) => {
           余额宝：
           <Savings load={savings} />
         </span>
-        <IconButton
-          label="余额宝"
-          icon={iconYuan}
-          onPress={() => openPage('YebMain', savings.reload)}
-        />
+        <IconButton label="余额宝" icon={iconYuan} onPress={() => openPage('YebMain')} />
       </div>
       <button type="button" className={styles.progress} onClick={vip.reload}>
-        <span>VIP{currentVipLv.levelNum}</span>
-        <span>{nextVipProgress}%</span>
-        <span>VIP{nextVipLv.levelNum}</span>
-        <progress aria-hidden="true" max={100} value={nextVipProgress} />
+        <VipProgress status={status} />
       </button>
     </header>
   );

@@ -1,0 +1,89 @@
+import { beforeEach, expect, it } from 'vitest';
+import { calls, control, open, page } from './browser';
+import { agree, button, dialog, field, openTab, press, pressTwice, tap } from './hands';
+
+beforeEach(async () => {
+  await open('/', { width: 360, height: 640, member: 'linxia' });
+  await openTab('我的');
+});
+
+const see = (text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();
+const listSent = (method: string) => calls.filter((call) => call.method === method);
+const lost = '网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。';
+
+it('moves money into savings and back, once for each press, and pays for the nights between', async () => {
+  await press('余额宝');
+  await press('转入');
+  await field('转入金额').fill('1200.5');
+  await pressTwice('确认转入');
+  await see('1200.50');
+  expect(listSent('yeb.transfer.in').map(({ money }) => money)).toEqual(['1200.5']);
+
+  await control({ advance: 2 * 86_400 });
+  await press('转出');
+  await see('今天剩余转出次数：3');
+  expect(await button('确认转出').isDisabled()).toBe(true);
+  await press('全部转出');
+  expect(await field('转出金额').inputValue()).toBe('1200.72');
+  await press('500');
+  await press('确认转出');
+  await see('700.72');
+  await see('今日收益：0.11元');
+  await press('返回');
+  await see('9299.50');
+  await see('余额宝：700.72');
+});
+
+it('says when a transfer may have been made, keeps the amount and asks for both balances', async () => {
+  await press('余额宝');
+  await press('转入');
+  await press('全部转入');
+  await control({ fault: 'refuse', method: 'yeb.transfer.in', message: '余额宝维护中', times: 1 });
+  await press('确认转入');
+  await agree('余额宝维护中');
+  await press('100');
+  await control({ fault: 'status', method: 'yeb.transfer.in', after: true, times: 1 });
+  await press('确认转入');
+  await agree(lost);
+  expect(await field('转入金额').inputValue()).toBe('100.00');
+  await see('9900.00');
+  await press('返回');
+  await see('100.00');
+  expect(listSent('yeb.transfer.in')).toHaveLength(2);
+});
+
+it('pays out the gift of a VIP level; after a refusal it waits again', async () => {
+  await press('VIP礼金');
+  await see('距离下一级还需要9000积分');
+  await control({ fault: 'refuse', method: 'receive.vip.gift.money', times: 1 });
+  await pressTwice('点击领取');
+  await agree('操作失败，请稍后再试');
+  await expect.poll(() => button('点击领取').isEnabled()).toBe(true);
+  await press('点击领取');
+  await dialog('8.00元已转入余额').waitFor();
+  expect(await button('点击领取').isDisabled()).toBe(true);
+  await press('确定');
+  await press('返回');
+  await see('10008.00');
+  expect(await button('VIP礼金').count()).toBe(0);
+  expect(listSent('receive.vip.gift.money')).toHaveLength(2);
+});
+
+it('pays out the daily bonus, and closes with the campaign', async () => {
+  await tap(page.locator('main button', { hasText: '每日加奖' }));
+  await see('0.3%');
+  await control({ fault: 'status', method: 'receive.vip.today.plus.gift.money', times: 1 });
+  await press('点击领取');
+  await agree(lost);
+  await pressTwice('点击领取');
+  await agree('3.00元已转入余额');
+  await expect.poll(() => button('点击领取').isDisabled()).toBe(true);
+  const campaign = { openTodayGift: true, userGrades: [2] };
+  await control({ setting: 'VIP_TODAY_PLUS_GIFT_CONFIG', value: campaign });
+  await see('对不起，您暂时无法使用此功能');
+  await control({
+    setting: 'VIP_TODAY_PLUS_GIFT_CONFIG',
+    value: { openTodayGift: false, userGrades: [1] },
+  });
+  await see('每日加奖暂未开奖，请返回');
+});

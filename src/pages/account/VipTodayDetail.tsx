@@ -1,0 +1,88 @@
+import { buildGiftTable } from '../../domain/vip/buildGiftTable';
+import type { VipTodayPlusGiftConfig } from '../../domain/vip/VipTodayPlusGiftConfig';
+import type { VipTodayPlusGiftMoney } from '../../domain/vip/VipTodayPlusGiftMoney';
+import { VipLvApi } from '../../server/apis/VipLvApi';
+import { renewBalanceAfter } from '../../services/account/balance';
+import { vipGift } from '../../services/account/vip';
+import { vipGiftSettings } from '../../services/platformSettings';
+import { useAppState } from '../../store/useAppState';
+import { Button } from '../../ui/Button';
+import { Modal } from '../../ui/dialog/Modal';
+import { ErrorPage } from '../../ui/page/ErrorPage';
+import { PulledPage } from '../../ui/page/PulledPage';
+import { LineTitleBar } from '../../ui/rows/LineTitleBar';
+import { useAction } from '../../ui/useAction';
+import styles from './VipTodayDetail.module.css';
+import { VipFigures } from './vip/VipFigures';
+import { VipTable } from './vip/VipTable';
+import picture from './vip/vip_today_gift_bg.svg';
+
+const AMOUNT = 1;
+const RATE = 2;
+const units: Readonly<Record<number, string>> = { [AMOUNT]: '元', [RATE]: '%' };
+
+interface Props {
+  readonly config: VipTodayPlusGiftConfig;
+  readonly gift: VipTodayPlusGiftMoney;
+}
+
+const DailyBonus = ({ config: { giftType = 0, giftRule, explain }, gift }: Props) => {
+  const { run: claim, isBusy } = useAction(async () => {
+    const notice = await renewBalanceAfter(VipLvApi.receiveVipTodayPlusGiftMoney());
+    return () => Modal.alert(notice, { callBack: vipGift.reload });
+  });
+  const unit = units[giftType] ?? '';
+  return (
+    <>
+      <img alt="" className={styles.picture} src={picture} />
+      <VipFigures
+        figures={[
+          { name: '当前等级', value: gift.currentVipLv },
+          { name: '可得加奖', value: gift.giftMoney },
+          { name: '昨日投注', value: gift.yesterdayTotalBettingMoney },
+          ...(giftType === AMOUNT ? [] : [{ name: '加奖比例', value: `${gift.giftRate}%` }]),
+        ]}
+      >
+        <Button disabled={!(Number(gift.giftMoney) > 0)} isBig isBusy={isBusy} onClick={claim}>
+          点击领取
+        </Button>
+      </VipFigures>
+      <LineTitleBar title={giftType === RATE ? '加奖比例' : '加奖金额'} />
+      <VipTable
+        heads={['等级\\投注', ...giftRule.map((rule) => `${rule.yesterdayBettingMoney}+`)]}
+        rows={buildGiftTable(giftRule).map(({ levelNum, gifts }) => ({
+          levelNum,
+          cells: gifts.map((value) => value && value + unit),
+          isOwn: gift.currentVipLv.replace('VIP', '') === levelNum,
+        }))}
+      />
+      <LineTitleBar title="活动说明" />
+      <p className={styles.explanation}>{explain}</p>
+    </>
+  );
+};
+
+const refresh = async () => {
+  const loads = await Promise.all([vipGiftSettings.reload(), vipGift.reload()]);
+  for (const { error } of loads) if (error !== undefined) throw error;
+};
+
+/** The daily bonus for VIP members, which each claims for the bets of the day before. */
+export const VipTodayDetail = () => {
+  const config = useAppState((state) => state.vipTodayPlusGiftConfig);
+  const gift = useAppState((state) => state.vipTodayPlusGiftMoney);
+  const grade = useAppState((state) => state.authInfo?.userGradeId) ?? '';
+  const { run: reload, isBusy } = useAction(refresh, 'toast');
+
+  const renderContent = () => {
+    const isMeant = !config || config.userGrades.includes(grade);
+    if (isMeant && config?.openTodayGift && gift) return <DailyBonus config={config} gift={gift} />;
+    const text = isMeant ? '每日加奖暂未开奖，请返回' : '对不起，您暂时无法使用此功能';
+    return <ErrorPage buttonText="刷新" callBack={reload} text={text} />;
+  };
+  return (
+    <PulledPage isLoading={isBusy} onRefresh={reload}>
+      {renderContent()}
+    </PulledPage>
+  );
+};

@@ -1,0 +1,12 @@
+import type { CustomVipInfo } from '../../../domain/vip/CustomVipInfo';
+import styles from './VipProgress.module.css';
+
+/** How far a member has come from the present VIP level to the next one; drawn on red. */
+export const VipProgress = ({ status }: { readonly status: CustomVipInfo }) => (
+  <span className={styles.progress}>
+    <span>VIP{status.currentVipLv.levelNum}</span>
+    <span>{status.nextVipProgress}%</span>
+    <span>VIP{status.nextVipLv.levelNum}</span>
+    <progress aria-hidden="true" max={100} value={status.nextVipProgress} />
+  </span>
+);

@@ -1,0 +1,40 @@
+import styles from './VipTable.module.css';
+
+export interface VipTableRow {
+  readonly levelNum: string | number;
+  /** One for each head but the first. */
+  readonly cells: readonly (string | number)[];
+  /** The member has this level. */
+  readonly isOwn: boolean;
+}
+
+interface Props {
+  readonly heads: readonly string[];
+  readonly rows: readonly VipTableRow[];
+}
+
+/** What each VIP level needs or brings. */
+export const VipTable = ({ heads, rows }: Props) => (
+  <div className={styles.table}>
+    <table>
+      <thead>
+        <tr>
+          {heads.map((head) => (
+            <th key={head}>{head}</th>
+          ))}
+        </tr>
+      </thead>
+      <tbody>
+        {rows.map(({ levelNum, cells, isOwn }) => (
+          <tr data-own={isOwn} key={levelNum}>
+            <td>VIP{levelNum}</td>
+            {cells.map((cell, column) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a cell is known by its column alone.
+              <td key={column}>{cell}</td>
+            ))}
+          </tr>
+        ))}
+      </tbody>
+    </table>
+  </div>
+);

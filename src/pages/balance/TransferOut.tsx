@@ -1,0 +1,27 @@
+import { YebApi } from '../../server/apis/YebApi';
+import { savings } from '../../services/account/savings';
+import { Failure } from '../../ui/page/Failure';
+import { Page } from '../../ui/page/Page';
+import { useShared } from '../../ui/useShared';
+import { TransferForm } from './savings/TransferForm';
+
+/** Moves money from savings back to the main balance. */
+export const TransferOut = () => {
+  const { value, error, reload } = useShared(savings);
+  const unknown = error === undefined ? '加载中...' : '--';
+  return (
+    <Page>
+      {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
+      <TransferForm
+        all={value?.balance}
+        allText="全部转出"
+        balance={value?.balance ?? unknown}
+        label="转出金额"
+        note={`今天剩余转出次数：${value?.lastTransferTimesDaily ?? unknown}`}
+        send={YebApi.transferOut}
+        source="余额宝（余额）"
+        submitText="确认转出"
+      />
+    </Page>
+  );
+};

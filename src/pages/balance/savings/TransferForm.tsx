@@ -1,0 +1,102 @@
+import { type ReactNode, useState } from 'react';
+import { Money } from '../../../domain/money/Money';
+import { usePage } from '../../../navigation/PageContext';
+import { followTransfer } from '../../../services/account/savings';
+import { Button } from '../../../ui/Button';
+import { Form } from '../../../ui/form/Form';
+import { Icon } from '../../../ui/Icon';
+import { iconYuan } from '../../../ui/icons/account';
+import { iconClose } from '../../../ui/icons/common';
+import { NumberField } from '../../../ui/keyboard/NumberField';
+import { checkGoogleCode } from '../../../ui/security/checkGoogleCode';
+import { useAction } from '../../../ui/useAction';
+import { MoneyButtonGroup } from '../../betting/shared/MoneyButtonGroup';
+import styles from './TransferForm.module.css';
+
+const quickAmounts = [100, 500, 1000, 5000, 10_000, 50_000];
+const writeAmount = (value: number) => Money.fromCent(value * 1000).amount;
+
+interface Props {
+  /** What the amount is called. */
+  readonly label: string;
+  /** At the other end of the label. */
+  readonly note?: ReactNode;
+  /** What the balance is called that the money comes from, and how it is shown. */
+  readonly source: string;
+  readonly balance: string;
+  /** The button for the whole of it, and the amount that it fills in once that is known. */
+  readonly allText: string;
+  readonly all: string | undefined;
+  readonly submitText: string;
+  /** The server is asked to judge an empty amount too. */
+  readonly sendsEmpty?: boolean;
+  readonly send: (money: string, googleCode: string) => Promise<void>;
+}
+
+/** Moves an amount between the main balance and savings; which amounts are possible, the server decides. */
+export const TransferForm = ({
+  label,
+  note,
+  source,
+  balance,
+  allText,
+  all,
+  submitText,
+  sendsEmpty = false,
+  send,
+}: Props) => {
+  const [amount, setAmount] = useState('');
+  const page = usePage<'TransferIn' | 'TransferOut'>();
+  const { run: transfer, isBusy } = useAction(async () => {
+    const googleCode = await checkGoogleCode();
+    if (googleCode === undefined) return;
+    await followTransfer(send(amount, googleCode));
+    return page.close;
+  });
+
+  return (
+    <div className={styles.panel}>
+      <Form onSubmit={transfer}>
+        <p className={styles.line}>
+          {label}
+          <small>{note}</small>
+        </p>
+        <NumberField
+          aria-label={label}
+          caption={label}
+          className={styles.amount}
+          end={
+            <button aria-label="清空" onClick={() => setAmount('')} type="button">
+              <Icon path={iconClose} size={60} />
+            </button>
+          }
+          hasDecimals
+          hint=""
+          icon={iconYuan}
+          maxLength={18}
+          onChange={setAmount}
+          value={amount}
+        />
+        <p className={styles.line}>
+          <span>
+            {source} ¥<b>{balance}</b>，
+          </span>
+          <button onClick={() => all !== undefined && setAmount(all)} type="button">
+            {allText}
+          </button>
+        </p>
+        <p className={styles.prompt}>请选择您在转入的金额</p>
+        <MoneyButtonGroup
+          items={quickAmounts.map((value) => ({ label: String(value), value }))}
+          look="amounts"
+          name="快捷金额"
+          onPressed={(value) => setAmount(writeAmount(value))}
+          selected={quickAmounts.find((value) => writeAmount(value) === amount)}
+        />
+        <Button disabled={!sendsEmpty && amount === ''} isBig isBusy={isBusy} type="submit">
+          {submitText}
+        </Button>
+      </Form>
+    </div>
+  );
+};
