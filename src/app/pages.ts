@@ -64,10 +64,22 @@ export const pages: PageTable = {
     load: () =>
       import('../pages/records/games/RedPacketDetail').then((file) => file.RedPacketDetail),
   },
-  OpenIndex: unbuilt,
-  AutoLongDragon: unbuilt,
-  RecordDetail: unbuilt,
-  TrendIndex: unbuilt,
+  OpenIndex: {
+    title: '开奖大厅',
+    load: () => import('../pages/draws/OpenIndex').then((file) => file.OpenIndex),
+  },
+  AutoLongDragon: {
+    title: '长龙统计',
+    load: () => import('../pages/streaks/AutoLongDragon').then((file) => file.AutoLongDragon),
+  },
+  RecordDetail: {
+    title: ({ lottery }) => lottery.name,
+    load: () => import('../pages/draws/RecordDetail').then((file) => file.RecordDetail),
+  },
+  TrendIndex: {
+    title: ({ lottery }) => lottery.name,
+    load: () => import('../pages/draws/TrendIndex').then((file) => file.TrendIndex),
+  },
   ActivitieIndex: {
     title: '最新活动',
     load: () => import('../pages/home/ActivitieIndex').then((file) => file.ActivitieIndex),
@@ -176,6 +188,7 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'BindPhone',
     'About',
   ],
+  OpenIndex: ['RecordDetail', 'TrendIndex'],
   Register: ['WebViewPage'],
   YebMain: ['TransferIn', 'TransferOut'],
 };

@@ -1,6 +1,5 @@
 import { PlayModeMenu } from '../../domain/playmodes/PlayModeMenu';
-import { Icon } from '../../ui/Icon';
-import { iconDown, iconUp } from '../../ui/icons/common';
+import { TitleButton } from '../../ui/page/TitleButton';
 import styles from './BettingPage.module.css';
 import { BettingState } from './BettingState';
 
@@ -17,14 +16,13 @@ export const BettingTitle = ({ state, isMenuOpen, onMenu, onSwitch }: Props) => 
   const subStart = titleText.length - (sub?.name.length ?? 0);
   return (
     <span className={styles.title}>
-      <button type="button" aria-expanded={isMenuOpen} className={styles.mode} onClick={onMenu}>
+      <TitleButton isOpen={isMenuOpen} onClick={onMenu}>
         <span data-long={titleText.length > 6}>
           {titleText.slice(0, subStart)}
           <wbr />
           {titleText.slice(subStart)}
         </span>
-        <Icon path={isMenuOpen ? iconUp : iconDown} size={60} />
-      </button>
+      </TitleButton>
       {PlayModeMenu.hasLianmian(state.lottery.id) && (
         <button type="button" className={styles.switch} onClick={onSwitch}>
           {state.showLianmian ? '官方' : '两面'}

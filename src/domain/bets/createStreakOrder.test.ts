@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest';
+import { LotteryInfo } from '../lottery/LotteryInfo';
+import { LotteryLongDragon } from '../lottery/LotteryLongDragon';
+import { RowBar } from '../playmodes/PlayMode';
+import { createStreakOrder } from './createStreakOrder';
+
+const create = (lotteryId: number, code: string, position: string, text: string, bonus = 1.98) =>
+  createStreakOrder(
+    LotteryInfo.fromJson({ id: lotteryId }),
+    LotteryLongDragon.fromJson({ subPlayModeCode: code, longDragonPosition: position }),
+    RowBar.fromJson({ text, bonus }),
+  );
+
+it.each([
+  [1029, 'lm_dxds', 'ge', '单', '两面-大小单双', '个位', '||||单|'],
+  [1029, 'lm_dxds', 'wan', '大', '两面-大小单双', '万位', '大|||||'],
+  [1029, 'lm_zhdxds', 'sum', '双', '两面-总和', '总和', '双'],
+  [1042, 'lm_dxds', 'guan', '大', '两面-大小单双', '冠军', '大||||||||||'],
+  [1042, 'lm_dxds', 'ten', '小', '两面-大小单双', '第十位', '|||||||||小|'],
+  [1033, 'hz_hz', 'sum', '大', '和值-和值', '和值', '大'],
+  [1023, 'hh_hh', 'sum', '单', '混合-混合', '混合', '单'],
+])('bets in lottery %i on %s %s %s', (id, code, position, text, playMode, rowName, content) => {
+  expect(create(id, code, position, text)).toMatchObject({
+    bettingPlayMode: playMode,
+    bettingSubPlayModeCode: code,
+    rowCheckedBarList: [{ rowName, checkedBars: text }],
+    bettingContent: content,
+    totalCount: 1,
+    totalMoney: 0,
+    bettingEachMoney: 0,
+    maxUserBonus: 1.98,
+  });
+});
+
+it.each([
+  ['a lottery without rules', 1080, 'lm_dxds', 'wan', 1.98],
+  ['an unknown sub play mode', 1029, 'lm_lh', 'wan', 1.98],
+  ['an unknown place', 1029, 'lm_dxds', 'guan', 1.98],
+  ['no odds', 1029, 'lm_dxds', 'wan', 0],
+])('makes no bet for %s', (_, id, code, position, bonus) => {
+  expect(create(id, code, position, '大', bonus)).toBeUndefined();
+});

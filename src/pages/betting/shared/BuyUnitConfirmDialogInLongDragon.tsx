@@ -1,0 +1,61 @@
+import { useRef } from 'react';
+import type { PrepareOrder } from '../../../domain/bets/PrepareOrder';
+import { reloadBalance } from '../../../services/account/balance';
+import { selectKnownBalance } from '../../../store/slices/userBalance';
+import { useAppState } from '../../../store/useAppState';
+import { useCloseDialog } from '../../../ui/dialog/DialogContext';
+import { Icon } from '../../../ui/Icon';
+import { iconRefresh } from '../../../ui/icons/common';
+import { AidSubmitOrder } from './AidSubmitOrder';
+import { BetConfirmation } from './BetConfirmation';
+import styles from './BetConfirmation.module.css';
+import { openNotice } from './openNotice';
+import { StakeEditor } from './StakeEditor';
+import { useConfirmation } from './useConfirmation';
+import { useNextExpect } from './useNextExpect';
+
+/** Confirms the one bet on a streak, which is for this draw or for none: the next one may end the streak. */
+export const BuyUnitConfirmDialogInLongDragon = ({
+  prepareOrder,
+}: {
+  /** For the draw that the dialog names. */
+  readonly prepareOrder: PrepareOrder;
+}) => {
+  const close = useCloseDialog();
+  const confirmation = useConfirmation(prepareOrder, (order) =>
+    AidSubmitOrder.submitButtonClickHandler([order]),
+  );
+  const { order, isBuying } = confirmation;
+  const amount = useAppState(selectKnownBalance)?.amount ?? '--';
+
+  const isOver = useRef(false);
+  useNextExpect([order], {
+    isPaused: isBuying,
+    ask() {
+      // After yet another draw nobody has to be told any more.
+      if (isOver.current) {
+        close();
+        return { close };
+      }
+      isOver.current = true;
+      return openNotice({ body: '本期投注已截止', okPressed: close, closePressed: close });
+    },
+  });
+
+  return (
+    <BetConfirmation confirmation={confirmation} shortExpect={order.shortExpect}>
+      <StakeEditor confirmation={confirmation} />
+      <p className={styles.balance}>
+        用户余额:
+        <button type="button" onClick={reloadBalance}>
+          <b>{amount}</b>元 <Icon path={iconRefresh} size={42} />
+        </button>
+      </p>
+      <div className={styles.sums}>
+        <p className={styles.win}>
+          若中奖，单注最高中<b>{order.winMoneyText}</b>元
+        </p>
+      </div>
+    </BetConfirmation>
+  );
+};

@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { LotteryData } from '../../../domain/lottery/LotteryData';
+import { LotteryResultApi } from '../../../server/apis/LotteryResultApi';
+import { errorMessage } from '../../../server/OapError';
+import { lotteries } from '../../../services/lottery/lotteries';
+import { EventData } from '../../../store/events/EventData';
+import { useEvent } from '../../../store/useEvent';
+import { RowList } from '../../../ui/list/RowList';
+import { Tabs } from '../../../ui/list/Tabs';
+import { ErrorPage } from '../../../ui/page/ErrorPage';
+import { Failure } from '../../../ui/page/Failure';
+import { useIsSeen } from '../../../ui/page/Kept';
+import { NoRecordPage } from '../../../ui/page/NoRecordPage';
+import { useLoad } from '../../../ui/useLoad';
+import { LongDragonCell } from './LongDragonCell';
+
+/** The server lists no shorter streaks. */
+const SHORTEST = 3;
+
+/** Calls back when something has become out of date: at once, or as soon as somebody sees it again. */
+const useRenewal = (renew: () => void) => {
+  const isSeen = useIsSeen();
+  const isDue = useRef(false);
+  const renewIfDue = useEffectEvent(() => {
+    if (isDue.current) renew();
+    isDue.current = false;
+  });
+  useEffect(() => {
+    if (isSeen) renewIfDue();
+  }, [isSeen]);
+  return () => {
+    if (isSeen) renew();
+    else isDue.current = true;
+  };
+};
+
+interface Props {
+  /** The length from which streaks are listed at first; later choices come as events. */
+  readonly expectCount?: number;
+}
+
+/** The present long streaks, a tab for each group of lotteries. Fills its place, be it a page or a tab. */
+export const LongDragonPage = ({ expectCount = SHORTEST }: Props) => {
+  const [minCount, setMinCount] = useState(Math.max(SHORTEST, expectCount));
+  const {
+    value: streaks = [],
+    error,
+    isLoading,
+    reload,
+  } = useLoad(() => LotteryResultApi.getLongDragonList(minCount), minCount);
+  const renew = useRenewal(reload);
+
+  useEvent(EventData, ({ key, value }) => {
+    if (key === EventData.EventKey_LotteryLongDragonReleased) renew();
+    if (key === EventData.EventKey_LotteryLongDragonQueryByExpect)
+      setMinCount(Math.max(SHORTEST, Number(value)));
+  });
+
+  const placeholder =
+    error !== undefined ? (
+      <ErrorPage text={errorMessage(error)} buttonText="刷新" callBack={reload} />
+    ) : (
+      <NoRecordPage text={isLoading ? '正在加载...' : '没有符合期数的长龙'} />
+    );
+
+  const listRows = (ids: readonly number[]) =>
+    streaks.flatMap((streak) => {
+      const lottery = lotteries.find(streak.lotteryId ?? 0);
+      return lottery && ids.includes(lottery.id) ? [{ lottery, streak }] : [];
+    });
+
+  return (
+    <Tabs
+      tabs={LotteryData.longDragonTab.map(({ text, ids }) => ({
+        value: text,
+        label: text,
+        isKept: true,
+        content: (
+          <>
+            {error !== undefined && streaks.length > 0 && (
+              <Failure error={error} isLine onRetry={reload} />
+            )}
+            <RowList rows={listRows(ids)} placeholder={placeholder}>
+              {({ lottery, streak }) => (
+                <LongDragonCell
+                  key={`${lottery.id} ${streak.subPlayModeCode} ${streak.longDragonPosition} ${streak.longDragonName}`}
+                  lottery={lottery}
+                  streak={streak}
+                />
+              )}
+            </RowList>
+          </>
+        ),
+      }))}
+    />
+  );
+};

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import type { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
+import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
+import styles from './DrawnLottery.module.css';
+import { LotteryLogo } from './LotteryLogo';
+import { OpenCodeWidget } from './OpenCodeWidget';
+
+interface Props {
+  readonly lottery: LotteryInfo;
+  readonly draws: CurrentPreviousExpectData | undefined;
+  readonly onTap: () => void;
+  /** The line below the numbers: one element, or two of which the second stands at the end. */
+  readonly children: ReactNode;
+}
+
+/** A lottery in a list, with the numbers of its last draw. */
+export const DrawnLottery = ({ lottery, draws, onTap, children }: Props) => {
+  const expect = draws?.previousResultPlan?.expect;
+  return (
+    <button className={styles.cell} onClick={onTap} type="button">
+      <LotteryLogo logo={lottery.logo} />
+      <b className={styles.name}>{lottery.name}</b>
+      <span className={styles.previous}>{expect ? `第${expect}期` : '数据加载中...'}</span>
+      <span className={styles.numbers}>
+        <OpenCodeWidget draws={draws} lotteryId={lottery.id} />
+      </span>
+      {children}
+    </button>
+  );
+};

@@ -1,0 +1,20 @@
+import type { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
+import { LotteryUtil } from '../../services/lottery/LotteryUtil';
+import { useLocalTime } from '../useLocalTime';
+import styles from './LeftTime.module.css';
+
+/** What comes next for the present draw, and the time until then: the one part of a row that is drawn anew each second. */
+export const LeftTime = ({ draws }: { readonly draws: CurrentPreviousExpectData | undefined }) => {
+  const { currentExpectString, leftTimeString } = LotteryUtil.buildLeftTimeString(
+    draws,
+    useLocalTime(),
+  );
+  return (
+    <>
+      <span className={styles.current}>{currentExpectString}</span>
+      <time className={styles.time} data-over={leftTimeString === '00:00:00'}>
+        {leftTimeString}
+      </time>
+    </>
+  );
+};
