@@ -59,10 +59,10 @@ const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => un
     findLottery(order, state).isOnSale = required(readFlag, order, 'isOnSale');
   },
 
-  /** {"orders": "linxia"} lists the orders of the account, newest first. */
+  /** {"orders": "linxia"} lists what the account has ordered since the sandbox began, newest first. */
   orders: (order, { state }) => {
     const account = state.accounts.find(required(readText, order, 'orders'));
-    return account && state.orders.list(account).map(describeOrder);
+    return account && state.orders.listNew(account).map(describeOrder);
   },
 
   /** {"setting": "SHOW_USER_REPORT", "value": "false"} changes a setting and says so on the notice channel. */

@@ -19,10 +19,11 @@ export const listInvited = (state: State, agent: Account | undefined) =>
 
 /** Bets of those whom the agent has invited, newest first. */
 const listOrders = (state: State, agent: Account, { startTime, endTime }: Period, name = '') =>
-  state.orders
-    .list()
-    .filter(({ account }) => account.agent === agent.name && account.name.includes(name))
-    .filter(({ createdTime }) => isBetween(createdTime, startTime, endTime));
+  listInvited(state, agent)
+    .filter((user) => user.name.includes(name))
+    .flatMap((user) => state.orders.list(user))
+    .filter(({ createdTime }) => isBetween(createdTime, startTime, endTime))
+    .sort((one, other) => other.createdTime - one.createdTime);
 
 const sumBets = (orders: readonly Order[]) =>
   decimal(orders.reduce((sum, order) => sum + order.totalMoney, 0));

@@ -1,5 +1,7 @@
 import { bannerCount } from '../pictures/drawBanner';
 import { Refusal } from '../protocol/Refusal';
+import { listMessages } from '../records/listMessages';
+import type { Account } from '../state/Accounts';
 import { formatDay } from '../state/dates';
 import { type Methods, member, open } from './method';
 import { paginate } from './paginate';
@@ -32,25 +34,17 @@ export const activities = [
   ['好友同乐', '邀请好友一起聊天，一起看开奖。'],
 ] as const;
 
-const messages = [
-  ['欢迎加入', '您的账号已经开通，余额可以直接用于体验。祝您玩得开心。'],
-  ['安全提醒', '请设置提款密码并绑定动态验证码，让账号更安全。'],
-  ['版本更新', '走势图增加了遗漏统计。\n长龙榜可以直接投注。'],
-  ['客服时间', '在线客服每天九点到二十四点为您服务。'],
-] as const;
-
-const describeMessage = (index: number, createdTime: number, isRead: boolean) => {
-  const [title = '', textBody = ''] = messages[index] ?? [];
-  const state = isRead ? { code: 1, descrip: '是' } : { code: 0, descrip: '否' };
-  return {
-    id: index + 1,
-    title,
-    desc: textBody.slice(0, 12),
-    textBody,
-    createdTime,
-    isRead: state,
-  };
-};
+const describeMessage = (
+  { id, title, textBody, createdTime }: ReturnType<typeof listMessages>[number],
+  { readMessages }: Account,
+) => ({
+  id,
+  title,
+  desc: textBody ? textBody.slice(0, 12) : null,
+  textBody,
+  createdTime,
+  isRead: readMessages.has(id) ? { code: 1, descrip: '是' } : { code: 0, descrip: '否' },
+});
 
 export const contentMethods: Methods = {
   'get.adv': open(['code'], ({ params, state, origin }) => {
@@ -81,27 +75,34 @@ export const contentMethods: Methods = {
     })),
   ),
 
-  'get.message': member(['currentPage', 'limit', 'isRead?'], ({ params, account }) => {
+  'get.message': member(['currentPage', 'limit', 'isRead?'], ({ params, state, account }) => {
     const { currentPage, limit, isRead } = params;
-    const shown = [...messages.keys()].filter(
-      (index) => !isRead || account.readMessages.has(index) === (isRead === 'Y'),
+    const shown = listMessages(account, state.clock.now()).filter(
+      ({ id }) => !isRead || account.readMessages.has(id) === (isRead === 'Y'),
     );
-    return paginate(shown, { currentPage, pageSize: limit }, (index) =>
-      describeMessage(index, account.createdTime, account.readMessages.has(index)),
+    return paginate(shown, { currentPage, pageSize: limit }, (message) =>
+      describeMessage(message, account),
     );
   }),
 
-  'get.message.detail': member(['id'], ({ params, account }) => {
-    const index = Number(params.id) - 1;
-    if (!messages[index]) throw new Refusal('invalid_parameter', '消息不存在');
-    account.readMessages.add(index);
-    return describeMessage(index, account.createdTime, true);
+  'get.message.detail': member(['id'], ({ params, state, account }) => {
+    const message = listMessages(account, state.clock.now()).find(
+      ({ id }) => String(id) === params.id,
+    );
+    if (!message) throw new Refusal('invalid_parameter', '消息不存在');
+    account.readMessages.add(message.id);
+    return describeMessage(message, account);
   }),
 
-  'set.all.read.message': member([], ({ account }) => {
-    for (const index of messages.keys()) account.readMessages.add(index);
+  'set.all.read.message': member([], ({ state, account }) => {
+    for (const { id } of listMessages(account, state.clock.now())) account.readMessages.add(id);
     return '已全部设为已读';
   }),
 
-  'get.new.message.count': member([], ({ account }) => messages.length - account.readMessages.size),
+  'get.new.message.count': member(
+    [],
+    ({ state, account }) =>
+      listMessages(account, state.clock.now()).filter(({ id }) => !account.readMessages.has(id))
+        .length,
+  ),
 };

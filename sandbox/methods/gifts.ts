@@ -1,4 +1,3 @@
-import { VipTodayPlusGiftConfig } from '../../src/domain/vip/VipTodayPlusGiftConfig';
 import { Refusal } from '../protocol/Refusal';
 import type { Account } from '../state/Accounts';
 import { formatDay } from '../state/dates';
@@ -6,8 +5,6 @@ import type { LedgerKind } from '../state/Ledger';
 import { decimal, money } from '../state/money';
 import type { State } from '../state/State';
 import { type Methods, member } from './method';
-
-const DAY = 86_400_000;
 
 /** Growth points and the gift for reaching each VIP level. */
 const levels = [0, 1000, 10_000, 50_000, 200_000, 1_000_000].map((upIntegral, levelNum) => ({
@@ -31,51 +28,15 @@ export const claimGift = (
   return `领取成功，${decimal(amount)}元已转入余额`;
 };
 
-/** What a member has bet on one day, or on all of them. */
-const sumBets = (state: State, account: Account, day?: string) => {
-  const isOf = (time: number) => !day || formatDay(time) === day;
-  return state.orders
-    .list(account)
-    .filter(({ createdTime, state: became }) => became !== 'cancelled' && isOf(createdTime))
-    .reduce(
-      (sum, order) => sum + order.totalMoney,
-      isOf(account.createdTime - DAY) ? account.earlierBets : 0,
-    );
-};
-
-/** Each level that the member's points have reached since the last look brings its gift; each 元 bet is a point. */
-const reachLevel = (state: State, account: Account) => {
-  const integral = Math.floor(sumBets(state, account) / 1000);
-  for (const { levelNum, upIntegral, upGiftMoney } of levels)
-    if (levelNum > account.vipLevel && upIntegral <= integral) {
-      account.vipLevel = levelNum;
-      account.gifts.vip += upGiftMoney.cent;
-    }
-  return integral;
-};
-
-/** Each day brings a bonus on the bets of the day before, for that day alone. */
-const renewBonus = (state: State, account: Account) => {
-  reachLevel(state, account);
-  const now = state.clock.now();
-  const bets = sumBets(state, account, formatDay(now - DAY));
-  const { giftType, giftRule } = VipTodayPlusGiftConfig.fromJson(
-    state.settings.VIP_TODAY_PLUS_GIFT_CONFIG ?? null,
-  );
-  const rule = giftRule.findLast((one) => Number(one.yesterdayBettingMoney) * 1000 <= bets);
-  const rate = Number(rule?.levelNumRules[account.vipLevel] ?? 0);
-  if (account.bonusDay !== formatDay(now)) {
-    account.bonusDay = formatDay(now);
-    account.gifts.daily = giftType === 1 ? rate * 1000 : Math.floor((bets * rate) / 1000) * 10;
-  }
-  return { bets, rate };
-};
+/** One point for each 元 that has been bet. */
+const countPoints = (state: State, account: Account) =>
+  Math.floor(state.orders.list(account).reduce((sum, order) => sum + order.totalMoney, 0) / 1000);
 
 export const giftMethods: Methods = {
   'get.vip.lv': member([], ({ state, account }) => {
-    const integral = reachLevel(state, account);
-    const current = levels[account.vipLevel];
-    const next = levels[account.vipLevel + 1] ?? current;
+    const integral = countPoints(state, account);
+    const next = levels.find(({ upIntegral }) => upIntegral > integral) ?? levels.at(-1);
+    const current = levels.findLast(({ upIntegral }) => upIntegral <= integral) ?? levels[0];
     const goal = next?.upIntegral ?? integral;
     return {
       integral,
@@ -90,25 +51,20 @@ export const giftMethods: Methods = {
     };
   }),
 
-  'receive.vip.gift.money': member([], ({ state, account }) => {
-    reachLevel(state, account);
-    return claimGift(state, account, 'vip', 'VIP礼金');
-  }),
+  'receive.vip.gift.money': member([], ({ state, account }) =>
+    claimGift(state, account, 'vip', 'VIP礼金'),
+  ),
 
-  'vip.today.plus.gift.money': member([], ({ state, account }) => {
-    const { bets, rate } = renewBonus(state, account);
-    return {
-      currentVipLv: `VIP${account.vipLevel}`,
-      giftMoney: decimal(account.gifts.daily),
-      yesterdayTotalBettingMoney: decimal(bets),
-      giftRate: String(rate),
-    };
-  }),
+  'vip.today.plus.gift.money': member([], ({ account }) => ({
+    currentVipLv: 'VIP1',
+    giftMoney: decimal(account.gifts.daily),
+    yesterdayTotalBettingMoney: '1000.00',
+    giftRate: '0.3',
+  })),
 
-  'receive.vip.today.plus.gift.money': member([], ({ state, account }) => {
-    renewBonus(state, account);
-    return claimGift(state, account, 'daily', '每日加奖');
-  }),
+  'receive.vip.today.plus.gift.money': member([], ({ state, account }) =>
+    claimGift(state, account, 'daily', '每日加奖'),
+  ),
 
   'user.sign': member([], ({ state, account }) => {
     const today = formatDay(state.clock.now());

@@ -23,11 +23,6 @@ export interface Account {
   balance: number;
   savings: number;
   readonly wallets: Map<string, number>;
-  /** What the member had bet the day before the account was opened here. */
-  readonly earlierBets: number;
-  vipLevel: number;
-  /** The day that the present daily bonus belongs to. */
-  bonusDay: string;
   /** What can be claimed. */
   readonly gifts: { vip: number; daily: number; commission: number };
   readonly contacts: Record<string, string>;
@@ -38,7 +33,7 @@ export interface Account {
 }
 
 type Profile = Partial<
-  Pick<Account, 'kind' | 'agent' | 'balance' | 'isSeed' | 'contacts' | 'earlierBets'>
+  Pick<Account, 'kind' | 'agent' | 'balance' | 'isSeed' | 'contacts' | 'createdTime'>
 >;
 
 export const checkNewPassword = (password: string, repeated: string) => {
@@ -88,9 +83,6 @@ export class Accounts {
       balance: 0,
       savings: 0,
       wallets: new Map(),
-      earlierBets: 0,
-      vipLevel: 0,
-      bonusDay: '',
       gifts: { vip: 0, daily: 0, commission: 0 },
       contacts: {},
       logins: [],

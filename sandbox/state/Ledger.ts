@@ -26,39 +26,48 @@ export interface LedgerLine {
   readonly orderId: number;
 }
 
+/** The first line brings in whatever makes the last one end at the balance with which the present begins. */
+const carryOver = (past: readonly LedgerLine[], opening: number): readonly LedgerLine[] => {
+  const missing = opening - (past.at(-1)?.balance ?? 0);
+  return past.map((line, index) => ({
+    ...line,
+    change: line.change + (index === 0 ? missing : 0),
+    balance: line.balance + missing,
+  }));
+};
+
 /** The only place where a balance changes. There is one for the money at hand and one for savings. */
 export class Ledger {
   readonly #lines: LedgerLine[] = [];
 
   constructor(
-    protected readonly clock: Clock,
+    private readonly clock: Clock,
     private readonly purse: 'balance' | 'savings',
+    private readonly firstId = 500_001,
+    /** The lines from before the sandbox began, oldest first. */
+    private readonly findPast = (_account: Account): readonly LedgerLine[] => [],
   ) {}
 
-  change(
-    account: Account,
-    change: number,
-    kind: LedgerKind,
-    remark: string,
-    orderId = 0,
-    time = this.clock.now(),
-  ) {
+  change(account: Account, change: number, kind: LedgerKind, remark: string, orderId = 0) {
     if (account[this.purse] + change < 0) throw new Refusal('error_not_enough_balance', '余额不足');
     account[this.purse] += change;
     this.#lines.push({
-      id: 500_001 + this.#lines.length,
+      id: this.firstId + this.#lines.length,
       account,
       kind,
       remark,
       change,
       balance: account[this.purse],
-      time,
+      time: this.clock.now(),
       orderId,
     });
   }
 
   /** Newest first. */
   list(account: Account): readonly LedgerLine[] {
-    return this.#lines.filter((line) => line.account === account).reverse();
+    const lines = this.#lines.filter((line) => line.account === account);
+    const [first] = lines;
+    const opening = first ? first.balance - first.change : account[this.purse];
+    return [...carryOver(this.findPast(account), opening), ...lines].reverse();
   }
 }

@@ -50,6 +50,12 @@ const payPrize = (prize: Prize | boolean, odds: number, secondOdds: number): num
   return prize ? odds : 0;
 };
 
+/** What was placed and settled before the sandbox began, oldest first. */
+interface PastOrders {
+  readonly orders: readonly Order[];
+  readonly plans: readonly Plan[];
+}
+
 export class Orders {
   readonly #all: Order[] = [];
   readonly #plans: Plan[] = [];
@@ -57,6 +63,8 @@ export class Orders {
   constructor(
     private readonly draws: Draws,
     private readonly ledger: Ledger,
+    private readonly firstId = 800_001,
+    private readonly findPast = (_account: Account): PastOrders => ({ orders: [], plans: [] }),
   ) {}
 
   /** All of them or none: the balance must cover the sum. */
@@ -65,7 +73,7 @@ export class Orders {
       (wager, index): Order => ({
         ...wager,
         plan,
-        id: 800_001 + this.#all.length + index,
+        id: this.firstId + this.#all.length + index,
         account,
         createdTime: now,
         totalMoney: wager.eachMoney * wager.bets.length,
@@ -85,7 +93,7 @@ export class Orders {
   }
 
   placePlan(account: Account, wagers: readonly Wager[], now: number, stopIfWon: boolean) {
-    const plan = { id: 900_001 + this.#plans.length, stopIfWon, orders: [] };
+    const plan = { id: this.firstId + 100_000 + this.#plans.length, stopIfWon, orders: [] };
     this.place(account, wagers, now, plan);
     this.#plans.push(plan);
   }
@@ -93,13 +101,19 @@ export class Orders {
   /** Newest first. */
   listPlans(account: Account): readonly Plan[] {
     this.settle();
-    return this.#plans.filter((plan) => plan.orders[0]?.account === account).reverse();
+    const plans = this.#plans.filter((plan) => plan.orders[0]?.account === account);
+    return [...this.findPast(account).plans, ...plans].reverse();
   }
 
   /** Newest first, settled as far as their draws are known. */
-  list(account?: Account): readonly Order[] {
+  list(account: Account): readonly Order[] {
+    return [...this.listNew(account), ...this.findPast(account).orders.toReversed()];
+  }
+
+  /** Without those from before the sandbox began. */
+  listNew(account: Account): readonly Order[] {
     this.settle();
-    return this.#all.filter((order) => !account || order.account === account).reverse();
+    return this.#all.filter((order) => order.account === account).reverse();
   }
 
   find(account: Account, id: string): Order {

@@ -1,4 +1,5 @@
 import type { Json } from '../../src/domain/json/parseJson';
+import { createPasts } from '../records/createPasts';
 import { GameBets } from '../records/GameBets';
 import { Packets } from '../records/Packets';
 import { Accounts } from './Accounts';
@@ -7,9 +8,9 @@ import { Clock } from './Clock';
 import { Draws } from './Draws';
 import { Ledger } from './Ledger';
 import { Orders } from './Orders';
-import { Savings } from './Savings';
-import { seedOrders } from './seedOrders';
 import { defaultSettings, type Settings } from './settings';
+
+const DAY = 86_400_000;
 
 /** Members who are there from the start, and who has invited them. */
 const seedMembers = [
@@ -24,9 +25,10 @@ export class State {
   readonly accounts = new Accounts(this.clock);
   readonly captchas = new Captchas();
   readonly draws = new Draws(this.clock);
-  readonly ledger = new Ledger(this.clock, 'balance');
-  readonly savings = new Savings(this.clock);
-  readonly orders = new Orders(this.draws, this.ledger);
+  readonly #findPast = createPasts(this.clock.now());
+  readonly ledger = new Ledger(this.clock, 'balance', 500_001, (of) => this.#findPast(of).ledger);
+  readonly savings = new Ledger(this.clock, 'savings', 500_001, (of) => this.#findPast(of).savings);
+  readonly orders = new Orders(this.draws, this.ledger, 800_001, this.#findPast);
   readonly gameBets = new GameBets(this.clock);
   readonly packets = new Packets(this.clock);
   readonly settings: Settings = defaultSettings();
@@ -39,12 +41,13 @@ export class State {
       const account = this.accounts.register(name, 'Play2027', {
         isSeed: true,
         balance: 10_000_000,
+        createdTime: this.clock.now() - 101 * DAY,
         agent,
-        earlierBets: 1_000_000,
       });
-      account.gifts.commission = 12_500;
+      Object.assign(account.gifts, { vip: 8000, daily: 3000, commission: 12_500 });
+      // The messages of the first weeks have been read.
+      for (let id = 1; id <= 18; id += 1) account.readMessages.add(id);
     }
-    seedOrders(this);
   }
 
   changeSetting(key: string, value: Json) {

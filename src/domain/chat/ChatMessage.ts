@@ -1,5 +1,7 @@
+import { parseJson } from '../json/parseJson';
 import { asText, needed, orElse, readInteger, readListOf, readText } from '../json/read';
 import { record } from '../json/record';
+import type { RelationType } from './Conversation';
 
 /* What messages to a friend and to a group share. */
 const shared = {
@@ -36,4 +38,11 @@ export const GroupMessage = {
     fromVipLevelNum: orElse(readInteger, 0),
     atChatIds: orElse(readListOf(asText), []),
   }),
+};
+
+export type ChatMessage = FriendMessage | GroupMessage;
+export const ChatMessage = {
+  /** Reads the JSON text of a message to a friend or to a group. */
+  fromText: (text: string, relationType: RelationType): ChatMessage =>
+    (relationType === 'friend' ? FriendMessage : GroupMessage).fromJson(parseJson(text)),
 };

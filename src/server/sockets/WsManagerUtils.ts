@@ -2,6 +2,7 @@ import { debugLog } from '../../device/debugLog';
 import { getSettings } from '../../device/settings';
 import { decryptText, encryptText } from '../cipher';
 import {
+  type DataOf,
   type Message2ClientCmd,
   type Message2ServerCmd,
   message2ClientCmds,
@@ -78,9 +79,9 @@ export class WsManagerUtils {
   }
 
   /** Sends a command; without data the time stands in its place. False when the channel is down and nothing went out. */
-  sendMessage(
-    cmd: Message2ServerCmd,
-    data: string | Readonly<Record<string, unknown>> = String(Date.now()),
+  sendMessage<Cmd extends Message2ServerCmd>(
+    cmd: Cmd,
+    ...[data = String(Date.now())]: DataOf<Cmd>
   ): boolean {
     if (!this.webSocket || !this.isOpen) {
       debugLog('WebSocket is not connected');

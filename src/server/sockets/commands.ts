@@ -1,3 +1,5 @@
+import type { Conversation } from '../../domain/chat/Conversation';
+
 /** What the client tells the server; a command's number is its place. */
 export const message2ServerCmds = [
   'heartbeat',
@@ -57,3 +59,68 @@ export const message2ClientCmds = [
 
 export type Message2ServerCmd = (typeof message2ServerCmds)[number];
 export type Message2ClientCmd = (typeof message2ClientCmds)[number];
+
+interface Member {
+  readonly chatId: string;
+  readonly groupId: string;
+}
+
+type Amount = string | null;
+
+/** What goes along with the commands that carry something. */
+export interface CommandData {
+  heartbeat: { readonly operatingSystem: string };
+  /** One of them at a time; the last is the JSON text of a `MessageVideoSet`. */
+  saveChatUserInfo: Partial<
+    Readonly<Record<'nickName' | 'avatar' | 'chatAccount' | 'messageVideoSet', string>>
+  >;
+  /** The friend's chat id. */
+  deleteFriend: string;
+  /** The group's id. */
+  exitGroup: string;
+  removeUserFromGroup: Member;
+  /** The group's id. */
+  dismissGroup: string;
+  friendMessage: Readonly<Record<'uuid' | 'relationId' | 'messageType' | 'messageContent', string>>;
+  groupMessage: Readonly<Record<'uuid' | 'groupId' | 'messageType' | 'messageContent', string>> & {
+    readonly atChatIds: readonly string[] | null;
+  };
+  /** One change at a time, or all six amounts, of which null stays as it was. */
+  saveGroupInfo: { readonly groupId: string } & (
+    | Partial<Readonly<Record<'avatar' | 'groupName' | 'brief' | 'noticeJson', string>>>
+    | { readonly disabledMessage: boolean }
+    | Readonly<
+        Record<
+          | 'minNormalMoney'
+          | 'maxNormalMoney'
+          | 'minCattleMoney'
+          | 'maxCattleMoney'
+          | 'minThunderMoney'
+          | 'maxThunderMoney',
+          Amount
+        >
+      >
+  );
+  createGroup: Readonly<Record<'avatar' | 'groupName' | 'brief', string>> & {
+    readonly userIds: readonly string[];
+  };
+  applyRelation: Conversation;
+  confirmApplyRelation: { readonly applyId: string | number; readonly state: 'agree' | 'refuse' };
+  transferGroupOwner: { readonly groupId: string; readonly newOwnerId: string };
+  inviteFriendToGroup: { readonly groupId: string; readonly friendIds: readonly string[] };
+  disabledUserMessage: Member;
+  enabledUserMessage: Member;
+  setGroupAdmins: { readonly groupId: string; readonly groupAdmins: readonly string[] };
+  saveFriendRemark: { readonly friendId: string; readonly relationRemark: string };
+  revokeMessage: Conversation & { readonly messageId: string };
+  /** Tells that a message has been stored, so that the server need not keep it. */
+  deleteOutlineMessage: {
+    readonly cmd: 'friendMessage' | 'groupMessage' | 'revokeMessage' | 'deleteGroupUserMessage';
+    readonly uuid: string;
+    readonly timeline: number;
+  };
+}
+
+export type DataOf<Cmd extends Message2ServerCmd> = Cmd extends keyof CommandData
+  ? [data: CommandData[Cmd]]
+  : [];

@@ -6,6 +6,7 @@ import { ChatWsManager } from '../../server/sockets/socketManagers';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { chatWsHandler } from '../chat/chatWsHandler';
+import { withMessages } from '../chat/withMessages';
 import { agentSettings, codeSettings } from '../platformSettings';
 import { vipGift } from './vip';
 
@@ -27,7 +28,10 @@ export const logIn = (authInfo: AuthInfo) => {
   store.dispatch(RefreshAuthInfoAction(authInfo));
   if (!userType) return;
   if (isTrialAccount(userType.code)) ChatWsManager.instance?.close(false);
-  else ChatWsManager.init(chatWsHandler, sid).connect(true);
+  else {
+    ChatWsManager.init(chatWsHandler, sid).connect(true);
+    withMessages(({ refreshChatUnReadMessageCount }) => refreshChatUnReadMessageCount(authInfo.id));
+  }
   for (const { reload } of [codeSettings, agentSettings, vipGift]) reload();
   returnWallets(sid);
 };

@@ -36,7 +36,7 @@ it('passes on what the server tells the member', async () => {
   await settle();
   expect(told).toEqual([
     new ChatNoteEvent('已发送申请'),
-    new ChatNoteEvent('群不存在'),
+    new ChatNoteEvent('群不存在', true),
     new HttpErrorEvent('expire_session', '您的账号已在其它设备登录，请勿重复登录'),
   ]);
 });

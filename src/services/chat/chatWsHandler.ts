@@ -4,7 +4,6 @@ import { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
 import { type Json, parseJson } from '../../domain/json/parseJson';
 import { asList, asMap, readInteger } from '../../domain/json/read';
 import type { Message2ClientCmd } from '../../server/sockets/commands';
-import { ChatWsManager } from '../../server/sockets/socketManagers';
 import type { SocketHandler } from '../../server/sockets/WsManagerUtils';
 import { eventBus } from '../../store/eventBus';
 import { ChatNoteEvent } from '../../store/events/ChatEvents';
@@ -16,6 +15,9 @@ import { RefreshChatUserInfoAction } from '../../store/slices/chatUserInfo';
 import { RefreshNeedHandleApplyCountAction } from '../../store/slices/needHandleApplyCount';
 import { store } from '../../store/store';
 import { logOut } from '../account/logOut';
+import type { incomingMessages } from './incomingMessages';
+import { sendCommand } from './sendCommand';
+import { withMessages } from './withMessages';
 
 const putFriend = (json: Json) =>
   void store.dispatch(RefreshChatMyFriendsAction({ chatUserInfo: ChatUserInfo.fromJson(json) }));
@@ -26,11 +28,11 @@ const putGroup = (json: Json) =>
 const initChatData = () => {
   store.dispatch(RefreshChatMyGroupsAction({ clear: true }));
   store.dispatch(RefreshChatMyFriendsAction({ clear: true }));
-  for (const cmd of ['getChatUserInfo', 'getMyFriends', 'getMyGroups'] as const)
-    ChatWsManager.instance?.sendMessage(cmd);
+  for (const cmd of ['getChatUserInfo', 'getMyFriends', 'getMyGroups'] as const) sendCommand(cmd);
 };
 
 const showNote = (text: string) => eventBus.post(new ChatNoteEvent(text));
+const showError = (text: string) => eventBus.post(new ChatNoteEvent(text, true));
 
 /** The login is in use on another device. */
 const expireSession = () => {
@@ -50,24 +52,42 @@ const updateApplyCounts = (text: string) => {
   );
 };
 
-/**
- * Takes over the profile, the relations and the counts of the chat channel. Messages stay with the server, which
- * keeps them until the client has stored and acknowledged them.
- */
+/** Hands on what is said of messages, with what holds at this moment. */
+const tellMessages =
+  (cmd: keyof typeof incomingMessages) =>
+  (text: string): void => {
+    const state = store.getState();
+    withMessages((code) => code[cmd](text, state));
+  };
+
+const removeFriend = tellMessages('removeFriend');
+const removeGroup = tellMessages('removeGroup');
+
+/** Takes over the profile, the relations and the counts of the chat channel, and hands on its messages. */
 const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void } = {
   debug: debugLog,
   info: showNote,
-  error: showNote,
+  error: showError,
   initChatData,
   sessionExpire: expireSession,
   chatUserInfo: (text) =>
     void store.dispatch(RefreshChatUserInfoAction(ChatUserInfo.fromJson(parseJson(text)))),
   myFriends: (text) => asList(parseJson(text)).forEach(putFriend),
   updateFriend: (text) => putFriend(parseJson(text)),
-  removeFriend: (removeId) => void store.dispatch(RefreshChatMyFriendsAction({ removeId })),
+  removeFriend(removeId) {
+    store.dispatch(RefreshChatMyFriendsAction({ removeId }));
+    removeFriend(removeId);
+  },
   myGroups: (text) => asList(parseJson(text)).forEach(putGroup),
   updateGroup: (text) => putGroup(parseJson(text)),
-  removeGroup: (removeId) => void store.dispatch(RefreshChatMyGroupsAction({ removeId })),
+  removeGroup(removeId) {
+    store.dispatch(RefreshChatMyGroupsAction({ removeId }));
+    removeGroup(removeId);
+  },
+  friendMessage: tellMessages('friendMessage'),
+  groupMessage: tellMessages('groupMessage'),
+  revokeMessage: tellMessages('revokeMessage'),
+  deleteGroupUserMessage: tellMessages('deleteGroupUserMessage'),
   updateNeedHandleApplyCount: updateApplyCounts,
   outlineMessageCount(text) {
     if (/^\d+$/.test(text)) store.dispatch(RefreshChatOutlineMessageCountAction(Number(text)));

@@ -5,7 +5,10 @@ import type { JsonMap } from '../../domain/json/parseJson';
 
 /** The server tells what it did with a request of the chat, or why it didn't. */
 export class ChatNoteEvent {
-  constructor(readonly text: string) {}
+  constructor(
+    readonly text: string,
+    readonly isError = false,
+  ) {}
 }
 
 /** A private message arrived or was sent. */

@@ -1,19 +1,12 @@
 import { createAction, type Reducer } from '@reduxjs/toolkit';
+import type { Conversation } from '../../domain/chat/Conversation';
 
-/** The conversation that is open on screen. */
-export interface ChatWindowRelation {
-  readonly relationType: string;
-  readonly relationId: string;
-}
-
-export const RefreshCurrentChatWindowAction = createAction<Partial<ChatWindowRelation>>(
+export const RefreshCurrentChatWindowAction = createAction<Partial<Conversation>>(
   'RefreshCurrentChatWindowAction',
 );
 
-export const currentChatWindowReducer: Reducer<ChatWindowRelation | null> = (
-  slice = null,
-  action,
-) => {
+/** The conversation that is open on screen. */
+export const currentChatWindowReducer: Reducer<Conversation | null> = (slice = null, action) => {
   if (!RefreshCurrentChatWindowAction.match(action)) return slice;
   const { relationType, relationId } = action.payload;
   return relationType !== undefined && relationId !== undefined

@@ -4,12 +4,13 @@ import styles from './Toast.module.css';
 interface Props {
   readonly text: string;
   readonly isHigh: boolean;
+  readonly isError: boolean;
   readonly duration: number;
   /** When the toast was first shown: a dialog that opens or closes under it draws it anew. */
   readonly startTime: CSSNumberish | null;
 }
 
-export const Toast = ({ text, isHigh, duration, startTime }: Props) => {
+export const Toast = ({ text, isHigh, isError, duration, startTime }: Props) => {
   const toast = useRef<HTMLDivElement>(null);
 
   useLayoutEffect(() => {
@@ -20,7 +21,7 @@ export const Toast = ({ text, isHigh, duration, startTime }: Props) => {
     <div
       ref={toast}
       role="alert"
-      className={`${styles.toast} ${isHigh ? styles.high : ''}`}
+      className={`${styles.toast} ${isHigh ? styles.high : ''} ${isError ? styles.error : ''}`}
       style={{ animationDuration: `${duration}ms` }}
     >
       {text}

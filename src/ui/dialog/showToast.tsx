@@ -12,7 +12,11 @@ const isMiddleTaken = () => {
 };
 
 /** Tells something in a line or two that go by themselves; a new toast takes the place of the last. */
-export const showToast = (text: string, length: keyof typeof durations = 'short') => {
+export const showToast = (
+  text: string,
+  length: keyof typeof durations = 'short',
+  isError = false,
+) => {
   const id = nextOverlayId();
   const duration = durations[length];
   const content = (
@@ -20,6 +24,7 @@ export const showToast = (text: string, length: keyof typeof durations = 'short'
       key={id}
       text={text}
       isHigh={isMiddleTaken()}
+      isError={isError}
       duration={duration}
       startTime={document.timeline.currentTime}
     />

@@ -1,0 +1,143 @@
+import openSqlite, { type Database } from '@sqlite.org/sqlite-wasm';
+import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { chatQueries, type MessageRow } from './chatQueries';
+import { upgradeSchema } from './upgradeSchema';
+
+let sqlite: Awaited<ReturnType<typeof openSqlite>>;
+beforeAll(async () => {
+  sqlite = await openSqlite();
+});
+
+const friend = { relationType: 'friend', relationId: '8' } as const;
+const row = (id: string, timeline: number, change: Partial<MessageRow> = {}): MessageRow => ({
+  ...friend,
+  id,
+  timeline,
+  fromId: '8',
+  content: id,
+  isRead: 0,
+  isSendOk: 1,
+  atChatIds: '[]',
+  owner: '1',
+  ...change,
+});
+
+describe('upgradeSchema', () => {
+  const oldColumns =
+    'id varchar(32) PRIMARY KEY, relationId varchar(32), relationType varchar(32), content text, timeline datetime, isRead INTEGER, isRevoke INTEGER, owner varchar(32)';
+
+  it.each([
+    [1, '', { isSendOk: 1, atChatIds: null, fromId: null }, 0],
+    [3, '', { isSendOk: 1, atChatIds: null, fromId: null }, 0],
+    [
+      6,
+      ", isSendOk INTEGER DEFAULT 0, atChatIds text DEFAULT '[]'",
+      { isSendOk: 0, atChatIds: '[]', fromId: null },
+      1,
+    ],
+  ])('keeps the messages of a file of version %i', (version, columns, added, phrases) => {
+    const database = new sqlite.oo1.DB(':memory:');
+    database.exec(`
+      CREATE TABLE chat_history_message (${oldColumns}${columns});
+      INSERT INTO chat_history_message (id, relationId, relationType, content, timeline, isRead, isRevoke, owner)
+        VALUES ('a', '8', 'friend', 'text', 5, 1, 0, '1');
+      CREATE TABLE chat_emoji_use_history (id varchar(32) PRIMARY KEY, value text, type varchar(32), timeline datetime);
+      INSERT INTO chat_emoji_use_history VALUES ('b', 'x', 'emoji', 1);
+      PRAGMA user_version = ${version}`);
+    upgradeSchema(database);
+    upgradeSchema(database);
+    expect(database.selectObjects('SELECT * FROM chat_history_message')).toMatchObject([
+      { id: 'a', content: 'text', timeline: 5, isRead: 1, ...added },
+    ]);
+    expect(database.selectValue('SELECT count(*) FROM chat_emoji_use_history')).toBe(phrases);
+    expect(database.selectValue('PRAGMA user_version')).toBe(11);
+    expect(chatQueries.saveMessages(database, { owner: '1', rows: [row('c', 6)] })).toBe(1);
+  });
+
+  it('leaves a file at its version when a step fails', () => {
+    const database = new sqlite.oo1.DB(':memory:');
+    database.exec('PRAGMA user_version = 3');
+    expect(() => upgradeSchema(database)).toThrow('chat_history_message');
+    expect(database.selectValue('PRAGMA user_version')).toBe(3);
+  });
+});
+
+describe('chatQueries', () => {
+  let database: Database;
+  beforeEach(() => {
+    database = new sqlite.oo1.DB(':memory:');
+    upgradeSchema(database);
+  });
+  const save = (...rows: MessageRow[]) => chatQueries.saveMessages(database, { owner: '1', rows });
+  const find = (limit: number, before = Number.MAX_SAFE_INTEGER, beforeId = '') =>
+    chatQueries
+      .findMessages(database, { ...friend, owner: '1', before, beforeId, limit })
+      .map(({ content }) => content)
+      .join('');
+
+  it('counts a message once and keeps what is known of it', () => {
+    expect(save(row('a', 1), row('b', 2, { isRead: 1, isSendOk: 0 }))).toBe(1);
+    expect(save(row('a', 1))).toBe(1);
+    expect(chatQueries.markRead(database, { ...friend, owner: '1' })).toBe(0);
+    // The server's copies come after both were read.
+    expect(save(row('a', 1, { content: 'A' }), row('b', 3))).toBe(0);
+    expect(save(row('b', 2, { isSendOk: 0 }))).toBe(0);
+    expect(
+      chatQueries.findMessages(database, {
+        ...friend,
+        owner: '1',
+        before: 9,
+        beforeId: '',
+        limit: 9,
+      }),
+    ).toEqual([
+      { content: 'b', isRead: 1, isSendOk: 1, isRevoke: 0 },
+      { content: 'A', isRead: 1, isSendOk: 1, isRevoke: 0 },
+    ]);
+  });
+
+  it('gives page after page, also where many share a time', () => {
+    save(...'abcde'.split('').map((id) => row(id, 7)), row('f', 8), row('z', 7, { owner: '2' }));
+    expect(find(3)).toBe('fed');
+    expect(find(3, 7, 'd')).toBe('cba');
+    // A line that isn't stored can be the oldest on the page.
+    expect(find(3, 8, 'info')).toBe('fed');
+  });
+
+  it('lists conversations with their last message, what is unread and who is mentioned', () => {
+    const group = { relationType: 'group', relationId: '8' } as const;
+    save(
+      row('a', 1),
+      row('b', 5),
+      row('c', 5, { isRead: 1 }),
+      row('d', 4, { ...group, atChatIds: '["77","9"]' }),
+      row('e', 3, { ...group, isRead: 1, atChatIds: '["0000000000"]' }),
+      row('x', 9, { owner: '2', atChatIds: '["7"]' }),
+    );
+    chatQueries.saveRevocation(database, { ...group, messageId: 'd' });
+    const list = (chatId: string) =>
+      chatQueries.findConversations(database, { owner: '1', chatId });
+    expect(list('77')).toEqual([
+      {
+        ...friend,
+        id: 'c',
+        timeline: 5,
+        content: 'c',
+        isRevoke: 0,
+        unReadCount: 2,
+        isMentioned: 0,
+      },
+      { ...group, id: 'd', timeline: 4, content: 'd', isRevoke: 1, unReadCount: 1, isMentioned: 1 },
+    ]);
+    expect(list('7')[1]?.isMentioned).toBe(0);
+  });
+
+  it("deletes nothing of another account's", () => {
+    save(row('a', 1), row('b', 1), row('c', 1, { fromId: '5' }), row('x', 1, { owner: '2' }));
+    expect(chatQueries.deleteMessages(database, { owner: '1', ids: '["a","x"]' })).toBe(2);
+    const sender = { relationId: '8', fromId: '5', owner: '1' };
+    expect(chatQueries.deleteGroupUserMessages(database, sender)).toBe(1);
+    expect(chatQueries.deleteConversation(database, { ...friend, owner: '1' })).toBe(0);
+    expect(chatQueries.countUnread(database, { owner: '2' })).toBe(1);
+  });
+});

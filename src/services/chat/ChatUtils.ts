@@ -1,0 +1,106 @@
+import type { MessageRow } from '../../device/chatDatabase/chatQueries';
+import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
+import { debugLog } from '../../device/debugLog';
+import { playSound } from '../../device/playSound';
+import type { ChatMessage } from '../../domain/chat/ChatMessage';
+import { type Conversation, isSameConversation } from '../../domain/chat/Conversation';
+import type { AppState } from '../../store/AppState';
+import { RefreshChatUnReadMessageCountAction } from '../../store/slices/chatUnReadMessageCount';
+import { store } from '../../store/store';
+import { sendCommand } from './sendCommand';
+import { takeUnreadCount } from './takeUnreadCount';
+
+/** So few that acknowledging them doesn't hold up the screen. */
+const STORED_AT_ONCE = 50;
+
+let waiting: readonly MessageRow[] = [];
+let isStoring = false;
+
+const acknowledge = ({ owner, relationType, id, timeline }: MessageRow) => {
+  // Another member of the same group may have logged in, whose copy the server still has to send.
+  if (store.getState().authInfo?.id !== owner) return;
+  const cmd = relationType === 'friend' ? 'friendMessage' : 'groupMessage';
+  sendCommand('deleteOutlineMessage', { cmd, uuid: id, timeline });
+};
+
+const storeRows = async (rows: readonly MessageRow[], owner: string) => {
+  try {
+    const { ask } = SqfliteHelper.getDatabase();
+    await takeUnreadCount(owner, ask('saveMessages', { rows, owner }));
+    rows.forEach(acknowledge);
+  } catch {
+    debugLog('messages could not be stored; the server sends them again');
+  }
+};
+
+/** While some are being stored the next gather, so that a thousand kept messages take few writes. */
+const storeWaiting = async () => {
+  if (isStoring) return;
+  isStoring = true;
+  for (let last = waiting.at(-1); last; last = waiting.at(-1)) {
+    const rows = waiting.slice(0, STORED_AT_ONCE);
+    waiting = waiting.slice(STORED_AT_ONCE);
+    await storeRows(rows, last.owner);
+  }
+  isStoring = false;
+};
+
+const makesSound = ({ relationType, relationId }: Conversation, from: string, state: AppState) => {
+  const settings = state.chatUserInfo?.messageVideoSet;
+  if (!settings?.isOpen || state.chatUserInfo?.id === from) return false;
+  return relationType === 'group'
+    ? settings.openGroups.includes(relationId)
+    : !settings.disableFriends.includes(from);
+};
+
+interface Circumstances {
+  /** The server kept the message while the client was away. */
+  readonly isOutlineMessage?: boolean;
+  /** The state in which the message came, where that is a while ago. */
+  readonly state?: AppState;
+}
+
+export const ChatUtils = {
+  /**
+   * Stores a message that has arrived or was just sent, as its text has it, and then acknowledges it to the server. What
+   * is said in the conversation on screen counts as read.
+   */
+  saveMessageEventToDB(
+    conversation: Conversation,
+    { uuid, messageType, from = '', timeline, isSendOk, ...message }: ChatMessage,
+    content: string,
+    { isOutlineMessage = false, state = store.getState() }: Circumstances = {},
+  ) {
+    const { authInfo, chatUserInfo, chatMyGroups, currentChatWindow } = state;
+    const { relationType, relationId } = conversation;
+    if (!uuid || !authInfo?.id || messageType === 'info') return;
+    // The server keeps what belongs to a group that isn't known yet.
+    if (relationType === 'group' && !chatMyGroups[relationId]) return;
+    if (!isOutlineMessage && makesSound(conversation, from, state)) playSound('chat_message_video');
+    const isRead =
+      chatUserInfo?.id === from ||
+      isSameConversation(currentChatWindow, conversation) ||
+      messageType === 'receiveRedPacket';
+    const row: MessageRow = {
+      id: uuid,
+      relationType,
+      relationId,
+      fromId: from,
+      content,
+      timeline,
+      isRead: Number(isRead),
+      isSendOk,
+      atChatIds: JSON.stringify('atChatIds' in message ? message.atChatIds : []),
+      owner: authInfo.id,
+    };
+    waiting = [...waiting, row];
+    storeWaiting();
+  },
+
+  /** Counts the unread messages of the member, who is known by the chat profile unless a login has only just begun. */
+  async refreshChatUnReadMessageCount(owner = store.getState().chatUserInfo?.uid) {
+    if (owner)
+      await takeUnreadCount(owner, SqfliteHelper.getDatabase().ask('countUnread', { owner }));
+    else store.dispatch(RefreshChatUnReadMessageCountAction({ count: 0 }));
+  },
+};
