@@ -49,7 +49,10 @@ export const pages: PageTable = {
   },
 
   ArenaHub: unbuilt,
-  ChatIndex: unbuilt,
+  ChatIndex: {
+    title: '在线汀语',
+    load: () => import('../pages/chat/ChatIndex').then((file) => file.ChatIndex),
+  },
   MyOrderIndex: {
     title: '投注记录',
     load: () => import('../pages/records/MyOrderIndex').then((file) => file.MyOrderIndex),

@@ -1,0 +1,81 @@
+import { useEffect } from 'react';
+import { sendCommand } from '../../services/chat/sendCommand';
+import { ChatMessageVideoChangeEvent } from '../../store/events/ChatEvents';
+import { store } from '../../store/store';
+import { useAppState } from '../../store/useAppState';
+import { useEvent } from '../../store/useEvent';
+import { iconSettings } from '../../ui/icons/account';
+import { iconDiscover, iconFriends } from '../../ui/icons/chat';
+import { iconChat } from '../../ui/icons/main';
+import { Tabs } from '../../ui/list/Tabs';
+import { ErrorPage } from '../../ui/page/ErrorPage';
+import { LoadingPage } from '../../ui/page/LoadingPage';
+import { Page } from '../../ui/page/Page';
+
+const unbuilt = <ErrorPage text="此功能正在建设中" />;
+
+/** The server hands out what it kept while the client was away only when it is asked. */
+const useKeptMessages = () => {
+  useEffect(() => {
+    sendCommand('receiveOutlineMessage');
+    const often = setInterval(() => {
+      const { chatOutlineMessageCount, chatUserInfo } = store.getState();
+      if (chatOutlineMessageCount > 0) sendCommand('receiveOutlineMessage');
+      if (!chatUserInfo) sendCommand('getChatUserInfo');
+    }, 5000);
+    const seldom = setInterval(() => sendCommand('receiveOutlineMessageCount'), 60_000);
+    return () => {
+      clearInterval(often);
+      clearInterval(seldom);
+    };
+  }, []);
+};
+
+/** The phone's keyboard goes with the field that it belongs to. */
+const closeKeyboard = () => {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+};
+
+/** The chat home. Once shown it lives as long as the main screen. */
+export const ChatIndex = () => {
+  const isReceiving = useAppState((state) => state.chatOutlineMessageCount > 0);
+  const hasProfile = useAppState((state) => state.chatUserInfo !== undefined);
+  const unread = useAppState((state) => state.chatUnReadMessageCount);
+  const applications = useAppState(
+    ({ needHandleApplyCount: counts }) =>
+      counts.needHandleFriendApplyCount + counts.needHandleGroupApplyCount,
+  );
+
+  useKeptMessages();
+  useEvent(ChatMessageVideoChangeEvent, ({ messageVideoSet }) => {
+    const { isOpen, disableFriends, openGroups } = messageVideoSet;
+    sendCommand('saveChatUserInfo', {
+      messageVideoSet: JSON.stringify({ isOpen, disableFriends, openGroups }),
+    });
+  });
+
+  return (
+    <Page title={isReceiving ? '收取中...' : '在线汀语'}>
+      {hasProfile ? (
+        <Tabs
+          canSwipe={false}
+          onSelect={closeKeyboard}
+          tabs={[
+            { value: 'messages', label: '消息', icon: iconChat, badge: unread, content: unbuilt },
+            {
+              value: 'friends',
+              label: '好友群',
+              icon: iconFriends,
+              badge: applications,
+              content: unbuilt,
+            },
+            { value: 'discovery', label: '发现', icon: iconDiscover, content: unbuilt },
+            { value: 'settings', label: '设置', icon: iconSettings, content: unbuilt },
+          ]}
+        />
+      ) : (
+        <LoadingPage />
+      )}
+    </Page>
+  );
+};
