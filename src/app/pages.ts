@@ -160,7 +160,10 @@ export const pages: PageTable = {
   },
   YebBalanceLogs: unbuilt,
   TraceOrderRecord: unbuilt,
-  UserReportIndex: unbuilt,
+  UserReportIndex: {
+    title: '个人报表',
+    load: () => import('../pages/reports/UserReportIndex').then((file) => file.UserReportIndex),
+  },
   FriendIndex: unbuilt,
 };
 

@@ -1,0 +1,27 @@
+import { LineSection } from '../../ui/rows/LineSection';
+import { TableLine } from '../../ui/rows/TableLine';
+
+/** A total by its name in the answer; the tip explains it. */
+export type ReportLine<Key extends string> = readonly [label: string, key: Key, tip?: string];
+
+interface Props<Key extends string> {
+  /** What belongs together stands together; the very first line is what the report is about. */
+  readonly groups: readonly (readonly ReportLine<Key>[])[];
+  readonly totals: Readonly<Record<Key, string>>;
+}
+
+/** The lines of a report. */
+export const ReportLines = <Key extends string>({ groups, totals }: Props<Key>) =>
+  groups.map((lines, place) => (
+    <LineSection key={lines[0]?.[0]}>
+      {lines.map(([label, key, tip = ''], index) => (
+        <TableLine
+          isLead={place + index === 0}
+          key={key}
+          label={label}
+          tip={tip}
+          value={totals[key]}
+        />
+      ))}
+    </LineSection>
+  ));
