@@ -17,7 +17,7 @@ interface Props<N extends FetchedPage> {
 
 /** A page by its name. Its frame answers the tap; the rest is drawn after that, as soon as its code is there. */
 export const PageContent = <N extends FetchedPage>({ name, args }: Props<N>) => {
-  const title = useObservable(pageTable)?.[name].title ?? '';
+  const { title = '', isFullScreen } = useObservable(pageTable)?.[name] ?? {};
   const { value, error, reload } = useLoad(() => loadPage(name));
   const isFrameSeen = useAfterPaint();
   const Content = isFrameSeen ? value : undefined;
@@ -33,9 +33,11 @@ export const PageContent = <N extends FetchedPage>({ name, args }: Props<N>) => 
           <Content {...args} />
         </PageBoundary>
       ) : (
-        <Page>
-          <LoadingPage />
-        </Page>
+        !isFullScreen && (
+          <Page>
+            <LoadingPage />
+          </Page>
+        )
       )}
     </PageTitleContext>
   );

@@ -2,11 +2,13 @@ import { useState, useSyncExternalStore } from 'react';
 import { PageContext } from '../navigation/PageContext';
 import type { PageArgs } from '../navigation/Pages';
 import { type OpenPage, pageStack } from '../navigation/pageStack';
+import { useObservable } from '../store/useObservable';
 import { Kept } from '../ui/page/Kept';
 import { MainApp } from './main/MainApp';
 import { PageBoundary } from './PageBoundary';
 import { PageContent } from './PageContent';
 import styles from './PageStack.module.css';
+import { type PageTable, pageTable } from './pageLoader';
 
 const drawPage = ({ name, args }: OpenPage) =>
   name === 'MainApp' ? (
@@ -17,11 +19,15 @@ const drawPage = ({ name, args }: OpenPage) =>
     <PageContent name={name} args={args} />
   );
 
+const isFullScreen = ({ name }: OpenPage, table: PageTable | undefined) =>
+  name !== 'MainApp' && table?.[name].isFullScreen === true;
+
 /**
  * The open pages. A covered one is out of sight and lives on: its effects run until it closes. Keys grow with every page
  * that opens, so they tell whether the top one has come over the last or is gone back to.
  */
 export const PageStack = () => {
+  const table = useObservable(pageTable);
   const pages = useSyncExternalStore(pageStack.subscribe, pageStack.getPages);
   /** What was open when nothing moved last. */
   const [settled, setSettled] = useState(pages);
@@ -39,7 +45,7 @@ export const PageStack = () => {
     <Kept
       key={page.key}
       isSeen={page === top || page === below || page === leaving}
-      className={styles.page}
+      className={isFullScreen(page, table) ? styles.full : styles.page}
       data-way={(page === coming && 'in') || (page === leaving && 'out') || undefined}
       inert={page === leaving || page === replaced}
       onAnimationEnd={(event) => event.target === event.currentTarget && setSettled(pages)}

@@ -9,6 +9,8 @@ export type FetchedPage = Exclude<PageName, 'MainApp'>;
 interface PageEntry<N extends FetchedPage> {
   /** What the title bar says from the tap on; the page itself can say more. */
   readonly title: string | ((args: PageArgs<N>) => string);
+  /** It takes the whole screen, however wide that is, without a title bar. */
+  readonly isFullScreen?: true;
   readonly load: () => Promise<ComponentType<PageArgs<N>>>;
 }
 export type PageTable = { readonly [N in FetchedPage]: PageEntry<N> };

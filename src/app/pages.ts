@@ -48,6 +48,12 @@ export const pages: PageTable = {
     load: () => import('../pages/account/RegisterTrial').then((file) => file.RegisterTrial),
   },
 
+  ThirdGameWebViewPage: {
+    title: '',
+    isFullScreen: true,
+    load: () =>
+      import('../pages/providers/ThirdGameWebViewPage').then((file) => file.ThirdGameWebViewPage),
+  },
   ArenaHub: unbuilt,
   ChatIndex: {
     title: '在线汀语',

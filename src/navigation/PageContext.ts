@@ -30,6 +30,23 @@ export const useIsOpen = () => {
   return () => isDrawn.current && (key === 0 || pageStack.has(key));
 };
 
+/** For what lasts exactly as long as the page is open. It ends, once, from the moment when the page begins to move out. */
+export const useWhileOpen = (begin: () => () => void) => {
+  const key = useContext(PageContext);
+  const start = useEffectEvent(begin);
+  useEffect(() => {
+    const finish = start();
+    const end = () => {
+      stopWatching();
+      finish();
+    };
+    const stopWatching = pageStack.subscribe(() => {
+      if (key !== 0 && !pageStack.has(key)) end();
+    });
+    return end;
+  }, [key]);
+};
+
 /** Decides, while the page is on screen, what one step back does instead of closing it. */
 export const useBack = (onBack: () => void) => {
   const key = useContext(PageContext);

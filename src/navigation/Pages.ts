@@ -1,6 +1,8 @@
 import type { RedPacketRecord } from '../domain/chat/RedPacketRecord';
 import type { LotteryInfo } from '../domain/lottery/LotteryInfo';
 import type { LotteryOrder } from '../domain/orders/LotteryOrder';
+import type { GameSource } from '../domain/providers/GameSource';
+import type { ProviderName } from '../domain/providers/providers';
 
 interface Page<Args extends object = object, Result = undefined> {
   readonly args: Args;
@@ -39,6 +41,14 @@ export interface Pages {
   B28: LotteryPage;
   AutoBuyCart: LotteryPage;
   MyOrderIndex: Page;
+
+  /* games of outside providers */
+  ThirdGameWebViewPage: Page<{
+    readonly provider: ProviderName;
+    readonly source: GameSource;
+    /** Whether the system's bars stay around the game. */
+    readonly showSystemUiOverlay: boolean;
+  }>;
 
   /* draws and streaks */
   OpenIndex: Page;

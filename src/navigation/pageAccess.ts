@@ -16,6 +16,7 @@ const members = { needAuth: true, promoterLimit: true };
 /** The access rule of each page that not everybody may open. An opener names another one only where it differs. */
 export const pageAccess: Readonly<Partial<Record<PageName, PageAccess>>> = {
   MyOrderIndex: login,
+  ThirdGameWebViewPage: members,
   LotteryOrderDetail: login,
   RedPacketDetail: login,
   UpdatePassword: members,

@@ -7,7 +7,7 @@ import { Icon, type IconPath } from '../../ui/Icon';
 import { iconDraws, iconStreak } from '../../ui/icons/betting';
 import { iconGift, iconTrophy } from '../../ui/icons/main';
 import { CircularMenu, CircularMenuItem } from '../../ui/movement/CircularMenu';
-import { useDragged } from '../../ui/movement/useDragged';
+import { type DragLimits, useDragged } from '../../ui/movement/useDragged';
 import styles from './FloatingMenu.module.css';
 import { hasGift } from './mainTabs';
 
@@ -28,6 +28,12 @@ const openGift = () => RouteHelper.pushWidget('VipTodayDetail');
 /** Half way down, with the knob at the right edge. */
 const chooseStart = () => ({ x: (Math.min(innerWidth, 540) * 456) / 1080, y: innerHeight / 2 });
 
+/** Within the drawing of 1080 by 1920, above the bar of the tabs. */
+const findLimits = (screen: { width: number; height: number }): DragLimits => {
+  const unit = Math.min(screen.width, 540) / 1080;
+  return { x: [-350 * unit, 580 * unit], y: [5, (screen.height * 1390) / 1920] };
+};
+
 const Dragged = ({
   children,
   className,
@@ -35,7 +41,7 @@ const Dragged = ({
   children: ReactNode;
   className: string | undefined;
 }) => {
-  const { place, handlers } = useDragged(chooseStart);
+  const { place, handlers } = useDragged(chooseStart, findLimits);
   return (
     <div
       {...handlers}

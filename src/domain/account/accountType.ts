@@ -4,6 +4,9 @@ export const isTrialAccount = (typeCode: number) => typeCode === 101;
 /** Accounts above the ordinary ones: trial accounts and those whose holder asked to be shut out for a while. */
 export const isRestrictedAccount = (typeCode: number) => typeCode > 100;
 
+/** Accounts whose money can go to the wallets of outside games; others play there without any. */
+export const hasGameWallets = (typeCode: number) => typeCode < 100;
+
 const restrictionTexts: Readonly<Record<number, string>> = {
   101: '对不起，试玩账号不能使用此功能',
   102: '用户已申请临时关闭此功能',

@@ -43,9 +43,9 @@ export const providers = {
     wallet: { label: '棋牌账户：', place: '棋牌', explainsRefusal: true },
   },
   pg: { name: 'PG', wallet: { label: 'PG账户：', place: 'PG电子账户' } },
-  jdb: { name: 'JDB', wallet: { label: 'JDB账户：', place: 'JDB电子账户' } },
   /** It pays from the main balance; money is only ever brought back from it. */
   sbo: { name: 'SBO', openedBy: 'openIboGames', closedText: '敬请期待' },
+  jdb: { name: 'JDB', wallet: { label: 'JDB账户：', place: 'JDB电子账户' } },
 } as const satisfies Record<string, Provider>;
 
 export type ProviderName = keyof typeof providers;

@@ -61,9 +61,9 @@ export const OauthApi = {
   /** The login of the stored session. */
   getAuth: () => HttpUtil.call('get.auth', '1.0', {}, AuthInfo.fromJson),
 
-  /** Never fails: the device forgets the login whatever the server says. */
-  logout: (): Promise<true> =>
-    HttpUtil.call('logout', '1.0', {}, readNothing).then(
+  /** Ends the named session, or the present one. Never fails: the device forgets the login whatever the server says. */
+  logout: (sessionId?: string): Promise<true> =>
+    HttpUtil.call('logout', '1.0', {}, readNothing, { sessionId }).then(
       () => true,
       () => true,
     ),

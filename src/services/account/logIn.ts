@@ -13,8 +13,8 @@ import { vipGift } from './vip';
 /** The code comes with the first login; a visitor needs none of it. */
 const returnWallets = async (sid: string | undefined) => {
   try {
-    const { returnGameWallets } = await import('./gameWallets');
-    await returnGameWallets(sid);
+    const { returnGameWallets } = await import('../providers/gameWallets');
+    returnGameWallets(sid);
   } catch {
     debugLog('the game wallets could not be returned');
   }

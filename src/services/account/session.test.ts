@@ -12,7 +12,7 @@ import { chatWsHandler } from '../chat/chatWsHandler';
 import { noticeWsHandler } from '../noticeWsHandler';
 import { agentSettings, codeSettings } from '../platformSettings';
 import { reloadBalance, renewBalance } from './balance';
-import './gameWallets'; // There before these tests look for what it does.
+import '../providers/gameWallets'; // There before these tests look for what it does.
 import { logIn } from './logIn';
 import { logOut } from './logOut';
 

@@ -153,6 +153,14 @@ export const providerCalls = {
     findInvitedBets: (request: InvitedBetsRequest) =>
       ThirdGamePGGameApi.brokerage(readInvited(request)),
   },
+  sbo: {
+    wallet: { moveOut: ThirdGameSBOApi.transferOut },
+    findReport: ({ startDate, endDate }: Days) =>
+      ThirdGameSBOApi.findJDBGameReport(startDate, endDate),
+    findBets: (request: OwnBetsRequest) => ThirdGameSBOApi.betRecord(readSports(request)),
+    findInvitedBets: (request: InvitedBetsRequest) =>
+      ThirdGameSBOApi.brokerage(readInvited(request)),
+  },
   jdb: {
     wallet: {
       findBalance: ThirdGameJDBApi.checkBalance,
@@ -164,13 +172,5 @@ export const providerCalls = {
     findBets: ({ currentPage }: NextPage) => ThirdGameJDBApi.betRecord(currentPage),
     findInvitedBets: (request: InvitedBetsRequest) =>
       ThirdGameJDBApi.brokerage(readInvited(request)),
-  },
-  sbo: {
-    wallet: { moveOut: ThirdGameSBOApi.transferOut },
-    findReport: ({ startDate, endDate }: Days) =>
-      ThirdGameSBOApi.findJDBGameReport(startDate, endDate),
-    findBets: (request: OwnBetsRequest) => ThirdGameSBOApi.betRecord(readSports(request)),
-    findInvitedBets: (request: InvitedBetsRequest) =>
-      ThirdGameSBOApi.brokerage(readInvited(request)),
   },
 } satisfies Record<ProviderName, ProviderCalls>;

@@ -1,16 +1,39 @@
-import { type PointerEvent, useRef, useState } from 'react';
+import { type PointerEvent, useRef, useState, useSyncExternalStore } from 'react';
 
 interface Place {
   readonly x: number;
   readonly y: number;
 }
 
-const clamp = (value: number, least: number, most: number) =>
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** From the first to the last place that something can have, in each direction. */
+export interface DragLimits {
+  readonly x: readonly [least: number, most: number];
+  readonly y: readonly [least: number, most: number];
+}
+
+const followSize = (listener: () => void) => {
+  addEventListener('resize', listener);
+  return () => removeEventListener('resize', listener);
+};
+
+const clamp = (value: number, [least, most]: readonly [number, number]) =>
   Math.min(Math.max(value, least), Math.max(least, most));
 
-/** Holds the place of something that floats over the page and can be dragged, but not out of reach. */
-export const useDragged = (start: () => Place) => {
-  const [place, setPlace] = useState(start);
+/**
+ * Holds the place of something that floats over the page and can be dragged, but not out of reach, also when the screen
+ * turns or the thing itself grows.
+ */
+export const useDragged = (start: () => Place, findLimits: (screen: Size) => DragLimits) => {
+  const [wanted, setWanted] = useState(start);
+  const width = useSyncExternalStore(followSize, () => innerWidth);
+  const height = useSyncExternalStore(followSize, () => innerHeight);
+  const limits = findLimits({ width, height });
+  const hold = ({ x, y }: Place): Place => ({ x: clamp(x, limits.x), y: clamp(y, limits.y) });
   const last = useRef<Place>(undefined);
   const hasMoved = useRef(false);
 
@@ -21,17 +44,14 @@ export const useDragged = (start: () => Place) => {
     if (!hasMoved.current && Math.hypot(x, y) < 6) return;
     hasMoved.current = true;
     last.current = { x: event.clientX, y: event.clientY };
-    // Lengths of the 1080 by 1920 drawing.
-    const unitX = Math.min(innerWidth, 540) / 1080;
-    const unitY = innerHeight / 1920;
-    setPlace((present) => ({
-      x: clamp(present.x + x, -350 * unitX, 580 * unitX),
-      y: clamp(present.y + y, 5, 1390 * unitY),
-    }));
+    setWanted((last) => {
+      const present = hold(last);
+      return hold({ x: present.x + x, y: present.y + y });
+    });
   };
 
   return {
-    place,
+    place: hold(wanted),
     handlers: {
       onPointerDown(event: PointerEvent) {
         last.current = { x: event.clientX, y: event.clientY };

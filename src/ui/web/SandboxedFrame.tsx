@@ -5,12 +5,14 @@ import styles from './WebFrame.module.css';
 interface Props {
   readonly frame: ReturnType<typeof useWebFrame>;
   readonly title: string;
+  /** Games lead on from site to site. What they may say has to be harmless, whoever says it. */
+  readonly hearsAnySite?: boolean;
   /** Called with each text that the shown page posts to the client; what a link leads to on another site is not heard. */
   readonly onMessage?: (text: string) => void;
 }
 
 /** One load of a page from outside. */
-export const SandboxedFrame = ({ frame, title, onMessage }: Props) => {
+export const SandboxedFrame = ({ frame, title, hearsAnySite = false, onMessage }: Props) => {
   const { source, state } = frame;
   const element = useRef<HTMLIFrameElement>(null);
   /** Leads to the document that was handed over, and ends with it. */
@@ -32,10 +34,11 @@ export const SandboxedFrame = ({ frame, title, onMessage }: Props) => {
   };
 
   const receive = useEffectEvent((event: MessageEvent<unknown>) => {
-    const isFromPage =
-      event.source === element.current?.contentWindow && event.origin === (isOwn ? 'null' : origin);
-    if (!isFromPage || typeof event.data !== 'string') return;
-    if ('address' in source) onMessage?.(event.data);
+    // Not from a frame within the page, such as an advertisement.
+    const isFromFrame = event.source === element.current?.contentWindow;
+    const isExpected = hearsAnySite || event.origin === (isOwn ? 'null' : origin);
+    if (!isFromFrame || !isExpected || typeof event.data !== 'string') return;
+    if ('address' in source || hearsAnySite) onMessage?.(event.data);
     else if (line.current) {
       // What a link in a document leads to is 'null' as well, but only the document can repeat the text on its line.
       line.current.onmessage = ({ data }: MessageEvent<string>) => onMessage?.(data);

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { Icon, type IconPath } from '../../ui/Icon';
+import { iconClose, iconExit, iconMenu, iconRefresh } from '../../ui/icons/common';
+import { useDragged } from '../../ui/movement/useDragged';
+import styles from './GameButton.module.css';
+
+interface Props {
+  readonly onExit: () => void;
+  readonly onRefresh: () => void;
+}
+
+/** A cell and the gap beside it, in pixels; the row stays clear of the edge by as much. */
+const cell = 44;
+const gap = 5;
+
+const Cell = (props: { label: string; path: IconPath; isOpen?: boolean; onTap: () => void }) => (
+  <button
+    aria-expanded={props.isOpen}
+    aria-label={props.label}
+    className={styles.cell}
+    onClick={props.onTap}
+    type="button"
+  >
+    <Icon path={props.path} />
+  </button>
+);
+
+/** Floats over a game, which has no frame of its own: the way out, and another try. */
+export const GameButton = ({ onExit, onRefresh }: Props) => {
+  const [isOpen, setIsOpen] = useState(false);
+  const cells = isOpen ? 3 : 1;
+  // The place is that of the last cell, so that the row grows to its left.
+  const { place, handlers } = useDragged(
+    () => ({ x: innerWidth, y: (innerHeight * 270) / 1920 }),
+    ({ width, height }) => ({
+      x: [(cells - 1) * (cell + gap) + gap, width - cell - gap],
+      y: [gap, height - cell - gap],
+    }),
+  );
+  return (
+    <div
+      {...handlers}
+      className={styles.row}
+      style={{
+        transform: `translate(${place.x - (cells - 1) * (cell + gap)}px, ${place.y}px)`,
+      }}
+    >
+      {isOpen && (
+        <>
+          <Cell label="退出游戏" path={iconExit} onTap={onExit} />
+          <Cell label="刷新游戏" path={iconRefresh} onTap={onRefresh} />
+        </>
+      )}
+      <Cell
+        isOpen={isOpen}
+        label="游戏菜单"
+        path={isOpen ? iconClose : iconMenu}
+        onTap={() => setIsOpen(!isOpen)}
+      />
+    </div>
+  );
+};

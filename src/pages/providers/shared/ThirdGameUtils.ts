@@ -1,0 +1,137 @@
+import { RuntimeData } from '../../../device/RuntimeData';
+import {
+  type GameSource,
+  readGameAddress,
+  readGamePage,
+} from '../../../domain/providers/GameSource';
+import { type ProviderName, providers } from '../../../domain/providers/providers';
+import { RouteHelper } from '../../../navigation/RouteHelper';
+import { ThirdGameAgApi } from '../../../server/apis/ThirdGameAgApi';
+import { type BBliveGame, ThirdGameBBliveApi } from '../../../server/apis/ThirdGameBBliveApi';
+import { ThirdGameIBOApi } from '../../../server/apis/ThirdGameIBOApi';
+import { ThirdGameJDBApi } from '../../../server/apis/ThirdGameJDBApi';
+import { ThirdGamePGGameApi } from '../../../server/apis/ThirdGamePGGameApi';
+import { ThirdGameSBOApi } from '../../../server/apis/ThirdGameSBOApi';
+import { errorMessage } from '../../../server/OapError';
+import { store } from '../../../store/store';
+import { Modal } from '../../../ui/dialog/Modal';
+
+interface Launch {
+  readonly provider: ProviderName;
+  /** Asks where the game is. Gives nothing for one that can't be played now, which ends without a word. */
+  readonly ask: () => Promise<GameSource | undefined>;
+  readonly isLobby?: boolean;
+  readonly keepsBars?: boolean;
+  /** What to say of any failure, where the server's own words don't help. */
+  readonly failure?: string;
+}
+
+const unavailable = '游戏暂未开放';
+const firm = { barrierDismissible: false } as const;
+
+/** What has to be so before any game is asked for; tells the member where it isn't. */
+export const canLaunch = (provider: ProviderName): boolean => {
+  const { authInfo, thirdGameConfig } = store.getState();
+  if (!authInfo?.sid || RuntimeData.get('sessionId') === undefined) {
+    RouteHelper.pushWidget('Login');
+    return false;
+  }
+  const { openedBy, closedText } = { openedBy: undefined, closedText: '', ...providers[provider] };
+  if (openedBy === undefined || thirdGameConfig[openedBy]) return true;
+  Modal.alert(closedText, firm);
+  return false;
+};
+
+let isLaunching = false;
+
+/** One at a time: the second of two quick taps would open the game twice. */
+const launch = async ({ provider, ask, isLobby = false, keepsBars = isLobby, failure }: Launch) => {
+  if (isLaunching || !canLaunch(provider)) return;
+  isLaunching = true;
+  const text = isLobby ? '正在启动游戏大厅...' : '正在启动游戏...';
+  // Stays under the game, so that the lobby is there again only when the game has gone.
+  const box = Modal.loading({ text, ...firm });
+  try {
+    const source = await ask();
+    if (source)
+      await RouteHelper.pushWidget('ThirdGameWebViewPage', {
+        provider,
+        source,
+        showSystemUiOverlay: keepsBars,
+      });
+  } catch (error) {
+    box.close();
+    Modal.alert(failure ?? errorMessage(error), firm);
+  }
+  box.close();
+  isLaunching = false;
+};
+
+/** Opens the games and lobbies of outside providers, each for whoever may play it now. */
+export const ThirdGameUtils = {
+  forwardGameAgGame: (gameType: string) =>
+    launch({
+      provider: 'ag',
+      ask: async () =>
+        readGameAddress(
+          await ThirdGameAgApi.forwardGame(gameType, new URL(RuntimeData.apiServer).host),
+        ),
+    }),
+
+  forwardGameBBliveGame: (game: BBliveGame) =>
+    launch({
+      provider: 'bb',
+      ask: async () => readGameAddress(await ThirdGameBBliveApi.getGameUrl(game)),
+    }),
+
+  forwardGameJDBGame: (gameId: string) =>
+    launch({
+      provider: 'jdb',
+      failure: unavailable,
+      async ask() {
+        if (!(await ThirdGameJDBApi.isGameValid(gameId))) return undefined;
+        return readGameAddress(await ThirdGameJDBApi.launchGame(gameId));
+      },
+    }),
+
+  forwardGameJDBLobby: () =>
+    launch({
+      provider: 'jdb',
+      isLobby: true,
+      ask: async () => readGamePage(await ThirdGameJDBApi.launchGameLobbyHTML()),
+    }),
+
+  forwardGamePGLobby: () =>
+    launch({
+      provider: 'pg',
+      isLobby: true,
+      failure: unavailable,
+      ask: async () => readGamePage(await ThirdGamePGGameApi.launchGameLobbyHTML()),
+    }),
+
+  forwardGamePGGameHTML: (gameId: number) =>
+    launch({
+      provider: 'pg',
+      keepsBars: true,
+      failure: unavailable,
+      async ask() {
+        const isValid = await ThirdGamePGGameApi.isGameValid(gameId).catch(() => false);
+        if (!isValid) return undefined;
+        return readGamePage(await ThirdGamePGGameApi.launchGameHTML(gameId));
+      },
+    }),
+
+  forwardIBOSport: () =>
+    launch({
+      provider: 'ibo',
+      keepsBars: true,
+      ask: async () => readGameAddress(await ThirdGameIBOApi.launchGame()),
+    }),
+
+  forwardSBOSport: () =>
+    launch({
+      provider: 'sbo',
+      keepsBars: true,
+      ask: async () => readGameAddress(await ThirdGameSBOApi.launchGame('1')),
+    }),
+};

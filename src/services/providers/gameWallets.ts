@@ -1,0 +1,146 @@
+import { checkConnectivity } from '../../device/connectivity';
+import { debugLog } from '../../device/debugLog';
+import { runUnlessShared, shareLock } from '../../device/tabLocks';
+import { hasGameWallets } from '../../domain/account/accountType';
+import type { ProviderName } from '../../domain/providers/providers';
+import { isRefusal } from '../../server/OapError';
+import { store } from '../../store/store';
+import { renewBalance } from '../account/balance';
+import { wait } from '../startUp/timeLimit';
+import { providerCalls, type WalletCalls } from './providerCalls';
+
+type SessionId = string | undefined;
+
+/** The longest that a game waits for what lies with another provider. */
+const patience = 10_000;
+
+const getSessionId = (): SessionId => store.getState().authInfo?.sid;
+const getWallet = (provider: ProviderName): WalletCalls => providerCalls[provider].wallet;
+/** One member's wallet with the provider, as all tabs call it. Another login has nothing to do with it. */
+const nameWallet = (provider: ProviderName, sid: SessionId) => `game ${provider} ${sid}`;
+
+/** The last transfer of each wallet. */
+const turns = new Map<string, Promise<unknown>>();
+
+/** The transfers of a wallet go one after the other: "out" would else overtake "in" and leave the money behind. */
+const inTurn = <T>(provider: ProviderName, sid: SessionId, work: () => Promise<T>): Promise<T> => {
+  const name = nameWallet(provider, sid);
+  const turn = (turns.get(name) ?? Promise.resolve()).then(work);
+  turns.set(
+    name,
+    turn.catch((error) => debugLog(`game wallet ${provider}: ${error}`)),
+  );
+  return turn;
+};
+
+/** Who has got money for a game, and under which session, until it has certainly come back. */
+const filled = new Map<ProviderName, SessionId>();
+
+let renewal: ReturnType<typeof setTimeout> | undefined;
+/** Several wallets often come back together. */
+const renewSoon = (sid: SessionId) => {
+  clearTimeout(renewal);
+  renewal = setTimeout(() => getSessionId() === sid && renewBalance(), 200);
+};
+
+/**
+ * Moves all there is, once. Without an answer the money may have moved or not: the balance is asked for, and nothing is
+ * repeated.
+ */
+const move = async (provider: ProviderName, way: 'moveIn' | 'moveOut', sid: SessionId) => {
+  try {
+    await getWallet(provider)[way]?.(sid);
+  } catch (error) {
+    if (!isRefusal(error)) renewSoon(sid);
+    throw error;
+  }
+  if (way === 'moveOut' && filled.get(provider) === sid) filled.delete(provider);
+  renewSoon(sid);
+};
+
+/** Brings the money back, unless a game of the provider is open in any tab: whoever closes the last one does it then. */
+const bringBack = (provider: ProviderName, sid: SessionId) =>
+  runUnlessShared(nameWallet(provider, sid), () => move(provider, 'moveOut', sid));
+
+/** What an earlier game hasn't given back yet belongs into the next one. */
+const collectFor = (player: ProviderName, sid: SessionId) => {
+  const others = [...filled.keys()].filter((provider) => provider !== player);
+  const returns = others.map((provider) =>
+    inTurn(provider, sid, async () => {
+      if (filled.get(provider) === sid) await bringBack(provider, sid);
+    }),
+  );
+  return Promise.race([Promise.allSettled(returns), wait(patience)]);
+};
+
+const awaitConnection = async () => {
+  while ((await checkConnectivity()) === 'none') await wait(1000);
+};
+
+/**
+ * The member's money follows into a game that opens. The result is for the moment when it ends, and brings the money
+ * back, once; under the session that has played, also when the member has left that meanwhile.
+ */
+export const enterGame = (provider: ProviderName): (() => void) => {
+  const { sid, userType } = store.getState().authInfo ?? {};
+  const hasWallet = getWallet(provider).moveIn && userType && hasGameWallets(userType.code);
+  let isOpen = true;
+
+  const entered = inTurn(provider, sid, async () => {
+    const release = await shareLock(nameWallet(provider, sid));
+    if (hasWallet) {
+      await collectFor(provider, sid);
+      if (isOpen && getSessionId() === sid) {
+        filled.set(provider, sid);
+        await move(provider, 'moveIn', sid).catch(() => {});
+      }
+    }
+    return release;
+  });
+
+  return () => {
+    if (!isOpen) return;
+    isOpen = false;
+    inTurn(provider, sid, async () => {
+      const release = await entered;
+      await release();
+      if (!hasWallet) return;
+      await awaitConnection();
+      await bringBack(provider, sid);
+    });
+  };
+};
+
+/** The host's own engine says that a game of the provider has ended, whoever has opened it. */
+export const endHostGame = (provider: ProviderName) => {
+  const sid = getSessionId();
+  if (sid) inTurn(provider, sid, () => move(provider, 'moveOut', sid));
+};
+
+/** Moves money because the member wants it so. Fails as the call does. */
+export const moveByHand = (provider: ProviderName, way: 'moveIn' | 'moveOut') => {
+  const sid = getSessionId();
+  return inTurn(provider, sid, () => move(provider, way, sid));
+};
+
+let returnedFor: SessionId;
+
+/**
+ * Brings back what an earlier run of the client has left in games, once for each session: the steps of a login may run
+ * again while a game is being played.
+ */
+export const returnGameWallets = (sid: SessionId) => {
+  if (sid === returnedFor) return;
+  returnedFor = sid;
+  for (const provider of Object.keys(providerCalls) as ProviderName[])
+    inTurn(provider, sid, async () => {
+      // Those that needn't be told of the member leave the first moment of a start to the others.
+      const { prepare = () => wait(1000) } = getWallet(provider);
+      if (getSessionId() === sid) await prepare();
+      // After a logout the call would be refused as a login that has expired.
+      if (getSessionId() === sid) await bringBack(provider, sid);
+    });
+};
+
+/** Waits, though not for ever, for the transfers under way: they need the session that is about to end. */
+export const settleGameWallets = () => Promise.race([Promise.all(turns.values()), wait(patience)]);
