@@ -10,6 +10,7 @@ import { type Identity, readIdentity } from './protocol/Identity';
 import { Refusal } from './protocol/Refusal';
 import { readRequest, UnreadableRequestError } from './protocol/readRequest';
 import { Channels } from './sockets/Channels';
+import { decimal } from './state/money';
 import { State } from './state/State';
 
 interface Answer {
@@ -30,6 +31,14 @@ const isCallersFault = (error: unknown): error is Error =>
   [Refusal, UnreadableRequestError, UnexpectedJsonError, SyntaxError].some(
     (kind) => error instanceof kind,
   );
+
+/** What a game's page asks for: the balance, after a round if it names one. */
+const play = ({ searchParams }: URL, { plays }: State): string => {
+  const token = searchParams.get('token') ?? '';
+  const round = searchParams.get('round');
+  if (round) plays.playRound(token, round === 'won');
+  return decimal(plays.findBalance(token));
+};
 
 /** One stand-in for the platform server, with a memory of its own. */
 export class Sandbox {
@@ -87,6 +96,7 @@ export class Sandbox {
 
   async #answerPost(url: URL, body: string): Promise<Answer | undefined> {
     if (url.pathname === '/sandbox/control') return answerJson(control(body, this));
+    if (url.pathname === '/sandbox/play') return answerJson(play(url, this.state));
     return url.pathname === '/api' ? this.#call(body, url.origin) : undefined;
   }
 

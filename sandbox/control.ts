@@ -65,6 +65,12 @@ const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => un
     return account && state.orders.listNew(account).map(describeOrder);
   },
 
+  /** {"balances": "linxia"} gives the account's money: at hand, and in the wallets of outside games. */
+  balances: (order, { state }) => {
+    const account = state.accounts.find(required(readText, order, 'balances'));
+    return account && { balance: account.balance, ...Object.fromEntries(account.wallets) };
+  },
+
   /** {"setting": "SHOW_USER_REPORT", "value": "false"} changes a setting and says so on the notice channel. */
   setting: (order, { state }) =>
     state.changeSetting(required(readText, order, 'setting'), order.value ?? null),

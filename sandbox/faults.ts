@@ -47,7 +47,7 @@ const kinds = {
   },
 } satisfies Record<string, (order: JsonMap) => Promise<unknown>>;
 
-/** The faults that tests have ordered, by server method; "*" stands for every method. */
+/** The faults that tests have ordered, by server method; "ag.*" stands for all that begin so, "*" for every method. */
 export class Faults {
   readonly #orders = new Map<string, { readonly order: JsonMap; times: number }>();
 
@@ -66,7 +66,8 @@ export class Faults {
 
   /** Lets the ordered fault happen, if there is one for this moment. */
   async meet(method: string, moment: 'before' | 'after' = 'before') {
-    const name = this.#orders.has(method) ? method : '*';
+    const names = [method, method.replace(/\..*/, '.*'), '*'];
+    const name = names.find((known) => this.#orders.has(known)) ?? '*';
     const next = this.#orders.get(name);
     if (!next || (next.order.after === true) !== (moment === 'after')) return;
     next.times -= 1;

@@ -1,3 +1,4 @@
+import { createGamePage } from './games/createGamePage';
 import { activities } from './methods/content';
 import { drawBanner } from './pictures/drawBanner';
 import type { State } from './state/State';
@@ -48,14 +49,6 @@ const createTrend = (state: State, lotteryId: string, query: URLSearchParams): P
   );
 };
 
-/** Stands for every outside game. Its button says what such pages say when the member wants to leave. */
-const createGame = (name: string) =>
-  createPage(
-    `${name}演示游戏`,
-    `<p>这里是外部游戏的占位页面。</p>
-<button onclick="parent.postMessage('backHome','*')">返回</button>`,
-  );
-
 const createPicture = (index: number): Page | undefined => {
   const body = drawBanner(index);
   return body === undefined ? undefined : { type: 'image/svg+xml', body };
@@ -73,7 +66,11 @@ export const findPage = (url: URL, state: State): Page | undefined => {
     const [title, text] = activities[Number(id) - 1] ?? ['活动已结束', ''];
     return createPage(title, `<p>${text}</p>`);
   }
-  if (url.pathname === '/sandbox/game.html') return createGame(url.searchParams.get('name') ?? '');
+  if (url.pathname === '/sandbox/game.html') {
+    const name = escapeHtml(url.searchParams.get('name') ?? '');
+    const token = /^[\w-]*/.exec(url.searchParams.get('token') ?? '')?.[0] ?? '';
+    return { type: 'text/html', body: createGamePage(url.origin, name, token) };
+  }
   const text = texts[url.pathname];
   return text && createPage(text[0], `<p>${text[1]}</p>`);
 };

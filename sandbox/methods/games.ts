@@ -1,7 +1,9 @@
+import { createGamePage } from '../games/createGamePage';
 import { Refusal } from '../protocol/Refusal';
+import type { Provider } from '../records/GameBets';
 import { money } from '../state/money';
 import type { State } from '../state/State';
-import { type Methods, member, open } from './method';
+import { type MemberCall, type Methods, member, open } from './method';
 
 /** The provider's wallet takes all that is at hand, or gives all back. */
 const moveMoney = (name: string, isInward: boolean) =>
@@ -26,12 +28,25 @@ const showWallet = (name: string) =>
 
 const setUp = member([], () => true);
 
-/** The address of the page that stands for every outside game. */
-const gamePage = (origin: string, name: string) =>
-  `${origin}/sandbox/game.html?name=${encodeURIComponent(name)}`;
+/** How each provider calls a game that has just been opened, in its records. */
+const demos = {
+  AG: ['1', '百家乐'],
+  BB: ['3', '骰宝'],
+  PG: ['1', '渔火'],
+  JDB: ['1', '花灯'],
+  IBO: ['1', '足球'],
+  SBO: ['1', '足球'],
+  棋牌: ['1', '斗地主'],
+} as const;
 
-const gameDocument = (origin: string, name: string) =>
-  `<!doctype html><meta charset="utf-8"><iframe src="${gamePage(origin, name)}" style="position:fixed;inset:0;width:100%;height:100%;border:0"></iframe>`;
+const beginPlay = ({ state, account }: MemberCall, provider: Provider) => {
+  const [kind, game] = demos[provider];
+  return state.plays.begin({ account, provider, kind, game });
+};
+
+/** The address under which the member plays. */
+const openGame = (call: MemberCall, provider: Provider) =>
+  `${call.origin}/sandbox/game.html?name=${encodeURIComponent(provider)}&token=${beginPlay(call, provider)}`;
 
 /** Card games are open all day but for 斗地主, which opens at noon for two hours. */
 const listOpenTimes = (state: State) =>
@@ -49,24 +64,23 @@ export const gameMethods: Methods = {
   'ag.get.balance': showWallet('AG'),
   'ag.transfer.credit.in': moveMoney('AG', true),
   'ag.transfer.credit.out': moveMoney('AG', false),
-  'ag.forwardGame': member(['gameType', 'dm'], ({ origin }) => gamePage(origin, 'AG')),
+  'ag.forwardGame': member(['gameType', 'dm'], (call) => openGame(call, 'AG')),
 
   'bblive.createSession': setUp,
   'bblive.check.usr.balance': showWallet('BB'),
   'bblive.transfer.in': moveMoney('BB', true),
   'bblive.transfer.out': moveMoney('BB', false),
-  'bblive.getGameUrl': member(
-    ['uriMethod', 'activeSite?', 'gametype?', 'gamecode?'],
-    ({ origin }) => gamePage(origin, 'BB'),
+  'bblive.getGameUrl': member(['uriMethod', 'activeSite?', 'gametype?', 'gamecode?'], (call) =>
+    openGame(call, 'BB'),
   ),
 
   'chess.game.login.or.register': setUp,
   'chess.game.check.money': showWallet('棋牌'),
   'chess.game.transfer.in': moveMoney('棋牌', true),
   'chess.game.transfer.out': moveMoney('棋牌', false),
-  'chess.game.launchGame': member(['checkOpenTime'], ({ params, state }) => ({
-    token: crypto.randomUUID(),
-    ...(params.checkOpenTime === 'true' && { listGameOpenTime: listOpenTimes(state) }),
+  'chess.game.launchGame': member(['checkOpenTime'], (call) => ({
+    token: beginPlay(call, '棋牌'),
+    ...(call.params.checkOpenTime === 'true' && { listGameOpenTime: listOpenTimes(call.state) }),
   })),
   'chess.game.room.open.time.list.server': open([], ({ state }) => listOpenTimes(state)),
 
@@ -74,26 +88,28 @@ export const gameMethods: Methods = {
   'ibo.get.balance': showWallet('IBO'),
   'ibo.deposit': moveMoney('IBO', true),
   'ibo.withdraw': moveMoney('IBO', false),
-  'ibo.launchGame': member([], ({ origin }) => ({ launchgameurl: gamePage(origin, 'IBO') })),
+  'ibo.launchGame': member([], (call) => ({ launchgameurl: openGame(call, 'IBO') })),
 
   'pgsoft.game.check.balance': showWallet('PG'),
   'pgsoft.game.transfer.in': moveMoney('PG', true),
   'pgsoft.game.transfer.out': moveMoney('PG', false),
   'pgsoft.game.enable': member(['gameId'], () => ({ data: { pggame_enable: 'Y' } })),
-  'pgsoft.game.launchhtml': member(['gameId'], ({ origin }) => gameDocument(origin, 'PG')),
-  'pgsoft.game.lobbyhtml': member([], ({ origin }) => gameDocument(origin, 'PG')),
+  'pgsoft.game.launchhtml': member(['gameId'], (call) =>
+    createGamePage(call.origin, 'PG', beginPlay(call, 'PG')),
+  ),
+  'pgsoft.game.lobbyhtml': member([], (call) => openGame(call, 'PG')),
 
   'jdbsoft.game.check.balance': showWallet('JDB'),
   'jdbsoft.game.transfer.in': moveMoney('JDB', true),
   'jdbsoft.game.transfer.out': moveMoney('JDB', false),
   'jdbsoft.game.enable': member(['gameId'], () => ({ data: { jdbgame_enable: 'Y' } })),
-  'jdbsoft.game.launch': member(['gameId'], ({ origin }) =>
-    JSON.stringify({ data: { game_url: gamePage(origin, 'JDB') } }),
+  'jdbsoft.game.launch': member(['gameId'], (call) =>
+    JSON.stringify({ data: { game_url: openGame(call, 'JDB') } }),
   ),
-  'jdbsoft.game.lobbyhtml': member([], ({ origin }) => gameDocument(origin, 'JDB')),
+  'jdbsoft.game.lobbyhtml': member([], (call) => openGame(call, 'JDB')),
 
   'sbosoft.game.transfer.out': moveMoney('SBO', false),
-  'sbosoft.game.launch': member(['gameId'], ({ origin }) =>
-    JSON.stringify({ data: gamePage(origin, 'SBO').replace(/^https?:/, '') }),
+  'sbosoft.game.launch': member(['gameId'], (call) =>
+    JSON.stringify({ data: openGame(call, 'SBO').replace(/^https?:/, '') }),
   ),
 };

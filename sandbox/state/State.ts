@@ -1,4 +1,5 @@
 import type { Json } from '../../src/domain/json/parseJson';
+import { Plays } from '../games/Plays';
 import { createPasts } from '../records/createPasts';
 import { GameBets } from '../records/GameBets';
 import { Packets } from '../records/Packets';
@@ -30,6 +31,7 @@ export class State {
   readonly savings = new Ledger(this.clock, 'savings', 500_001, (of) => this.#findPast(of).savings);
   readonly orders = new Orders(this.draws, this.ledger, 800_001, this.#findPast);
   readonly gameBets = new GameBets(this.clock);
+  readonly plays = new Plays(this.ledger, this.gameBets);
   readonly packets = new Packets(this.clock);
   readonly settings: Settings = defaultSettings();
 

@@ -31,7 +31,8 @@ export const GameButton = ({ onExit, onRefresh }: Props) => {
   const cells = isOpen ? 3 : 1;
   // The place is that of the last cell, so that the row grows to its left.
   const { place, handlers } = useDragged(
-    () => ({ x: innerWidth, y: (innerHeight * 270) / 1920 }),
+    // At the right edge, wherever that comes to be, until it is dragged away.
+    () => ({ x: Infinity, y: (innerHeight * 270) / 1920 }),
     ({ width, height }) => ({
       x: [(cells - 1) * (cell + gap) + gap, width - cell - gap],
       y: [gap, height - cell - gap],

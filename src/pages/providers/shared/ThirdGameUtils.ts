@@ -49,21 +49,16 @@ const launch = async ({ provider, ask, isLobby = false, keepsBars = isLobby, fai
   if (isLaunching || !canLaunch(provider)) return;
   isLaunching = true;
   const text = isLobby ? '正在启动游戏大厅...' : '正在启动游戏...';
-  // Stays under the game, so that the lobby is there again only when the game has gone.
   const box = Modal.loading({ text, ...firm });
   try {
     const source = await ask();
-    if (source)
-      await RouteHelper.pushWidget('ThirdGameWebViewPage', {
-        provider,
-        source,
-        showSystemUiOverlay: keepsBars,
-      });
+    box.close();
+    const args = { provider, showSystemUiOverlay: keepsBars };
+    if (source) RouteHelper.pushWidget('ThirdGameWebViewPage', { ...args, source });
   } catch (error) {
     box.close();
     Modal.alert(failure ?? errorMessage(error), firm);
   }
-  box.close();
   isLaunching = false;
 };
 

@@ -1,0 +1,53 @@
+import { Refusal } from '../protocol/Refusal';
+import type { GameBets, Provider } from '../records/GameBets';
+import type { Account } from '../state/Accounts';
+import type { Ledger } from '../state/Ledger';
+
+interface Play {
+  readonly account: Account;
+  readonly provider: Provider;
+  /** The provider's own number for the kind of game. */
+  readonly kind: string;
+  readonly game: string;
+}
+
+const stake = 10_000;
+const prize = 9500;
+
+/** Who plays which outside game, by the token in the game's address, and what the rounds do to the wallets. */
+export class Plays {
+  readonly #byToken = new Map<string, Play>();
+
+  constructor(
+    private readonly ledger: Ledger,
+    private readonly bets: GameBets,
+  ) {}
+
+  begin(play: Play): string {
+    const token = crypto.randomUUID();
+    this.#byToken.set(token, play);
+    return token;
+  }
+
+  /** SBO has no wallet: it plays with the money at hand. */
+  findBalance(token: string): number {
+    const { account, provider } = this.#find(token);
+    return provider === 'SBO' ? account.balance : (account.wallets.get(provider) ?? 0);
+  }
+
+  playRound(token: string, isWon: boolean) {
+    const { account, provider, kind, game } = this.#find(token);
+    const balance = this.findBalance(token);
+    if (balance < stake) throw new Refusal('error_not_enough_balance', '余额不足');
+    const net = isWon ? prize : -stake;
+    if (provider === 'SBO') this.ledger.change(account, net, 'OTHER', 'SBO体育');
+    else account.wallets.set(provider, balance + net);
+    this.bets.add(account, provider, { kind, game, stake, net });
+  }
+
+  #find(token: string): Play {
+    const play = this.#byToken.get(token);
+    if (!play) throw new Refusal('invalid_parameter', '游戏已结束');
+    return play;
+  }
+}
