@@ -54,6 +54,12 @@ const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => un
       required(readText, order, 'openCode').split(','),
     ),
 
+  /** {"callOff": 1033} lets the lottery's current draw have no result. */
+  callOff: (order, { state }) =>
+    state.draws.callOff(
+      state.draws.findCurrent(state.draws.findLottery(required(readInteger, order, 'callOff'))),
+    ),
+
   /** {"isOnSale": false, "lotteryId": 1033} stops the sale. */
   isOnSale: (order, { state }) => {
     findLottery(order, state).isOnSale = required(readFlag, order, 'isOnSale');

@@ -10,20 +10,24 @@ export interface PlanInput {
   readonly odds: number;
   readonly growth:
     | { readonly factor: number }
-    /** A win at any draw brings the whole plan so much: a share of what it cost, or an amount. */
-    | { readonly profitShare: number }
+    /** A win at any draw brings the whole plan so much: per cent of what it cost, or an amount. */
+    | { readonly profitPercent: number }
     | { readonly profit: number };
 }
 
-/** The least whole number of units whose win covers the target. */
+/**
+ * The least whole number of units whose win covers the target. All is counted in whole parts of a 元, 100,000 to each
+ * thousandth.
+ */
 const findUnits = (input: PlanInput, spent: number, units: number): number => {
   const { odds, betCount, unitMoney, growth } = input;
-  const share = 'profitShare' in growth ? 1 + growth.profitShare : 1;
-  const amount = 'profit' in growth ? growth.profit : 0;
-  const gain = odds - betCount * share;
-  const needed = (spent * share + amount) / (gain * unitMoney);
-  if (gain <= 0) throw new Refusal('invalid_order', '当前投注号码无法生成方案');
-  return Math.max(units, Math.ceil(needed - 1e-9));
+  const percent = 'profitPercent' in growth ? 100 + growth.profitPercent : 100;
+  const profit = 'profit' in growth ? growth.profit : 0;
+  const gain = Math.round(odds * 1000) * 100 - betCount * 1000 * percent;
+  const missing = (spent * percent + profit * 100) * 1000;
+  if (gain < 0 || (gain === 0 && missing > 0))
+    throw new Refusal('invalid_order', '当前投注号码无法生成方案');
+  return gain === 0 ? units : Math.max(units, Math.ceil(missing / (gain * unitMoney)));
 };
 
 /** The money of a bet, draw by draw. */

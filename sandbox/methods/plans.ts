@@ -31,14 +31,19 @@ const readGrowth = (params: Growth, unitMoney: number): PlanInput['growth'] => {
   if (traceModelCode !== '3' || !traceMinWonPercent === !traceMinWonAmount)
     return refuseOrder('traceModelCode');
   return traceMinWonPercent
-    ? { profitShare: Number(traceMinWonPercent) / 100 }
+    ? { profitPercent: Number(traceMinWonPercent) }
     : { profit: Number(traceMinWonAmount) * unitMoney };
 };
 
-const findState = ({ orders }: Plan) => {
+const stops = {
+  won: { code: 3, descrip: '中奖停追' },
+  calledOff: { code: 4, descrip: '跳开停追' },
+};
+
+const findState = ({ orders, stoppedBy }: Plan) => {
+  if (stoppedBy) return stops[stoppedBy];
   if (orders.some(({ state }) => state === 'waiting')) return { code: 1, descrip: '追号中' };
-  const isStopped = orders.some(({ state }) => state === 'cancelled');
-  return isStopped ? { code: 3, descrip: '中奖停追' } : { code: 2, descrip: '已完成' };
+  return { code: 2, descrip: '已完成' };
 };
 
 const describePlan = (plan: Plan) => {
@@ -108,7 +113,10 @@ export const planMethods: Methods = {
         eachMoney: stakes[index] ?? 0,
       }));
       wagers.forEach(checkLimits);
-      state.orders.placePlan(account, wagers, now, params.stopIfWon === 'true');
+      state.orders.placePlan(account, wagers, now, {
+        won: params.stopIfWon === 'true',
+        calledOff: params.stopIfJumpout === 'true',
+      });
       return true;
     },
   ),

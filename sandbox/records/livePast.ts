@@ -66,7 +66,7 @@ export const livePast = (account: Account, now: number): Past => {
       draw = draws.findNext(draw);
       wagers.push({ ...selection, draw, eachMoney });
     }
-    if (count > 1) orders.placePlan(member, wagers, clock.now(), true);
+    if (count > 1) orders.placePlan(member, wagers, clock.now(), { won: true, calledOff: false });
     else orders.place(member, wagers, clock.now());
     const [order] = orders.listNew(member);
     if (order && count === 1 && random() < 0.08) orders.cancel(order, clock.now());

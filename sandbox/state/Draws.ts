@@ -66,6 +66,7 @@ export class Draws {
     }),
   );
   readonly #wishes = new Map<string, readonly string[]>();
+  readonly #calledOff = new Set<string>();
 
   constructor(private readonly clock: Clock) {}
 
@@ -115,12 +116,22 @@ export class Draws {
   findOpenCode({ lottery, expect, openTime }: Draw): readonly string[] | undefined {
     if (this.clock.now() < openTime + RESULT_DELAY) return undefined;
     const key = `${lottery.id}/${expect}`;
+    if (this.#calledOff.has(key)) return undefined;
     return this.#wishes.get(key) ?? drawOpenCode(lottery.family, key);
   }
 
   /** Makes the balls of a coming draw certain. */
   setOpenCode({ lottery, expect }: Draw, balls: readonly string[]) {
     this.#wishes.set(`${lottery.id}/${expect}`, balls);
+  }
+
+  /** Lets a draw have no result. */
+  callOff({ lottery, expect }: Draw) {
+    this.#calledOff.add(`${lottery.id}/${expect}`);
+  }
+
+  isCalledOff({ lottery, expect }: Draw): boolean {
+    return this.#calledOff.has(`${lottery.id}/${expect}`);
   }
 
   setRhythm(lottery: Lottery, seconds: number) {

@@ -25,11 +25,15 @@ export interface Wager {
 
 export type OrderState = 'waiting' | 'won' | 'lost' | 'returned' | 'cancelled';
 
-/** Orders for a run of draws, placed at once. */
+/** What can end a plan before its last draw: a win, or a draw that is called off. */
+type Stops = Readonly<Record<'won' | 'calledOff', boolean>>;
+
+/** Orders for a run of draws, paid for at once. What is left of them when the plan stops is given back. */
 export interface Plan {
   readonly id: number;
-  readonly stopIfWon: boolean;
+  readonly stops: Stops;
   readonly orders: Order[];
+  stoppedBy: keyof Stops | undefined;
 }
 
 export interface Order extends Wager {
@@ -92,8 +96,9 @@ export class Orders {
     }
   }
 
-  placePlan(account: Account, wagers: readonly Wager[], now: number, stopIfWon: boolean) {
-    const plan = { id: this.firstId + 100_000 + this.#plans.length, stopIfWon, orders: [] };
+  placePlan(account: Account, wagers: readonly Wager[], now: number, stops: Stops) {
+    const id = this.firstId + 100_000 + this.#plans.length;
+    const plan: Plan = { id, stops, orders: [], stoppedBy: undefined };
     this.place(account, wagers, now, plan);
     this.#plans.push(plan);
   }
@@ -133,11 +138,24 @@ export class Orders {
     this.ledger.change(order.account, order.totalMoney, 'BETTING', '撤单返款', order.id);
   }
 
-  /** Pays out every order whose balls have fallen. */
+  /** Goes on to the next draw of the order's plan, or gives back what is left of it. */
+  #stopPlan({ plan }: Order, cause: keyof Stops) {
+    const left = plan?.orders.filter(({ state }) => state === 'waiting') ?? [];
+    if (!plan?.stops[cause] || left.length === 0) return;
+    plan.stoppedBy = cause;
+    for (const order of left) this.#giveBack(order);
+  }
+
+  /** Pays out every order whose balls have fallen, and gives back those that will have none. */
   settle() {
     for (const order of this.#all) {
-      const balls = order.state === 'waiting' && this.draws.findOpenCode(order.draw);
+      if (order.state !== 'waiting') continue;
+      const balls = this.draws.findOpenCode(order.draw);
       if (balls) this.#settle(order, balls);
+      else if (this.draws.isCalledOff(order.draw)) {
+        this.#giveBack(order);
+        this.#stopPlan(order, 'calledOff');
+      }
     }
   }
 
@@ -162,7 +180,6 @@ export class Orders {
       this.ledger.change(order.account, order.winningMoney, 'BETTING', '派彩', order.id);
     if (order.returnMoney)
       this.ledger.change(order.account, order.returnMoney, 'BETTING', '返现', order.id);
-    if (order.state === 'won' && order.plan?.stopIfWon)
-      for (const later of order.plan.orders) if (later.state === 'waiting') this.#giveBack(later);
+    if (order.state === 'won') this.#stopPlan(order, 'won');
   }
 }

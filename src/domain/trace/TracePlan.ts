@@ -45,9 +45,12 @@ export interface TraceResult {
 
 const impossible: TraceResult = { message: '当前投注号码无法生成方案' };
 
+/** Odds have three decimals. In doubles a gain of 3.01 - 3 would be a little less than a hundredth. */
+const countThousandths = (odds: number): number => Math.round(odds * 1000);
+
 /**
- * Stakes and costs are counted in whole units: in 元, 3 角 would be a little more than three times 1 角.
- * `findStake` gives a draw's stake by what the draws before it cost.
+ * Stakes are whole money units, costs and wins whole thousandths of one: in 元, 3 角 would be a little more than three
+ * times 1 角. `findStake` gives a draw's stake by what the draws before it cost.
  */
 const buildPlan = (
   { bettingMoneyUnit, totalCount, maxUserBonus = 0 }: TracedOrder,
@@ -56,7 +59,8 @@ const buildPlan = (
   findStake: (draw: number, costBefore: number) => number,
 ): TraceResult => {
   const unitsPerYuan = Math.round(1 / bettingMoneyUnit);
-  const toMoney = (units: number) => Math.round((units / unitsPerYuan) * 1e6) / 1e6;
+  const toMoney = (thousandths: number) => thousandths / (1000 * unitsPerYuan);
+  const odds = countThousandths(maxUserBonus);
   const traceList: TraceItem[] = [];
   let total = 0;
   let message: string | undefined;
@@ -67,10 +71,11 @@ const buildPlan = (
       message = `第${draw}期单注金额超过了最大限额${formatDecimal(maxBetUnitMoney)}`;
       break;
     }
-    if (stake === Number.POSITIVE_INFINITY) return impossible;
-    const cost = stake * totalCount;
-    const win = stake * maxUserBonus;
+    const cost = stake * totalCount * 1000;
+    const win = stake * odds;
     total += cost;
+    // Beyond that the sums would no longer be true.
+    if (!Number.isSafeInteger(Math.max(total, win))) return impossible;
     traceList.push({
       multiple: Math.ceil(stake / traceUnitPrice) || 1,
       cost: toMoney(cost),
@@ -95,13 +100,10 @@ export const buildDoublingPlan = (
     (draw) => settings.traceUnitPrice * settings.traceDoubleTimes ** (draw - 1),
   );
 
-/** How far a double can be off the decimal that it stands for. */
-const tolerance = 1e-9;
-
 /** The least stake that wins what is missing when each unit of it gains so much. */
 const findLeastStake = (missing: number, gain: number): number => {
-  if (missing === 0 && gain > -tolerance) return 0;
-  return gain > tolerance ? Math.ceil(missing / gain - tolerance) : Number.POSITIVE_INFINITY;
+  if (gain > 0) return Math.ceil(missing / gain);
+  return missing === 0 && gain === 0 ? 0 : Number.POSITIVE_INFINITY;
 };
 
 /** Each draw stakes the least with which a win brings the whole plan to its target, and no less than the one before. */
@@ -114,13 +116,13 @@ export const buildTargetPlan = (
   const { traceUnitPrice, traceByPercent, traceMinWonPercent, traceMinWonAmount } = settings;
   if (traceUnitPrice === 0 || maxUserBonus <= totalCount) return impossible;
 
-  // A win has to bring back all costs `share` times, and `amount` more.
-  const share = traceByPercent ? 1 + traceMinWonPercent / 100 : 1;
-  const amount = traceByPercent ? 0 : traceMinWonAmount;
+  // A win has to bring back so many per cent of all costs, and `amount` more.
+  const percent = traceByPercent ? 100 + traceMinWonPercent : 100;
+  const amount = traceByPercent ? 0 : traceMinWonAmount * 1000;
+  const gain = countThousandths(maxUserBonus) * 100 - totalCount * 1000 * percent;
   let stake = traceUnitPrice;
   return buildPlan(order, config, settings, (_, costBefore) => {
-    const missing = costBefore * share + amount;
-    stake = Math.max(stake, findLeastStake(missing, maxUserBonus - totalCount * share));
+    stake = Math.max(stake, findLeastStake(costBefore * percent + amount * 100, gain));
     return stake;
   });
 };

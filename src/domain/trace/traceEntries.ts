@@ -23,10 +23,13 @@ const countDrawsLeft = (currentShortExpect: string, lastShortExpect: string): nu
   return Math.max(0, Number(lastShortExpect) - Number(currentShortExpect));
 };
 
+/** More than any day has. A plan of millions of draws would freeze the phone where the server sets no limit. */
+const mostDraws = 9999;
+
 /** The draws of a plan: no more than today still has after the current one, and no more than a plan can hold. */
 export const limitTraceNumber = (
   traceNumber: number,
-  { maxTraceCount = Number.POSITIVE_INFINITY }: BettingConfig,
+  { maxTraceCount = mostDraws }: BettingConfig,
   currentShortExpect = '',
   lastShortExpect = '',
 ): { traceNumber: number; messages: readonly string[] } => {
