@@ -75,9 +75,12 @@ const hasSession = (authInfo: AuthInfo | undefined) =>
 export const appReducer = (state: AppState | undefined, action: UnknownAction): AppState => {
   const authInfo = authInfoReducer(state?.authInfo, action);
   const isSameLogin = authInfo?.sid === state?.authInfo?.sid;
+  // What a visitor has put into the cart goes along into the login; a member's cart goes with the member.
+  const isCartKept = !state?.isLogin || authInfo?.id === state.authInfo?.id;
   const slices = Object.fromEntries(
     Object.entries(reducers).map(([name, reduce]) => {
-      const isKept = isSameLogin || !slicesOfLogin.includes(name);
+      const isKept =
+        name === 'prepareOrderList' ? isCartKept : isSameLogin || !slicesOfLogin.includes(name);
       return [
         name,
         (reduce as Reducer)(isKept ? state?.[name as keyof Slices] : undefined, action),

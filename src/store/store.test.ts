@@ -59,6 +59,20 @@ describe('appReducer', () => {
   });
 
   it.each([
+    ['a visitor who logs in', {}, { id: '1', sid: 's' }, 1],
+    ['a member with a new session', { id: '1', sid: 's' }, { id: '1', sid: 't' }, 1],
+    ['a member who logs out', { id: '1', sid: 's' }, {}, 0],
+    ['the next member', { id: '1', sid: 's' }, { id: '2', sid: 't' }, 0],
+  ])('leaves the cart to its owner: %s', (_, first, second, count) => {
+    const state = run(
+      RefreshAuthInfoAction({ ...first, loginTime: 0 }),
+      PrepareOrderListAction({ type: 'set', data: [{ name: 'a' }] as never }),
+      RefreshAuthInfoAction({ ...second, loginTime: 0 }),
+    );
+    expect(state.prepareOrderList).toHaveLength(count);
+  });
+
+  it.each([
     [[friend('old'), friend()], 'old'],
     [[friend('old'), friend('')], ''],
   ])('keeps a remark name that an update leaves out', (friends, remarkName) => {
