@@ -34,7 +34,14 @@ export const pages: PageTable = {
   K3: betting(PlayModeData.K3),
   PK10: betting(PlayModeData.PK10),
   B28: betting(PlayModeData.B28),
-  AutoBuyCart: unbuilt,
+  AutoBuyCart: {
+    title: ({ lottery }) => lottery.name,
+    load: () => import('../pages/cart/AutoBuyCart').then((file) => file.AutoBuyCart),
+  },
+  AutoTrace: {
+    title: '追号',
+    load: () => import('../pages/trace/AutoTrace').then((file) => file.AutoTrace),
+  },
   Login: {
     title: '用户登录',
     load: () => import('../pages/account/Login').then((file) => file.Login),
@@ -173,6 +180,8 @@ export const pages: PageTable = {
   FriendIndex: unbuilt,
 };
 
+const afterBetting = ['AutoBuyCart'] as const;
+
 /** What is one tap away from a page, in the order in which it is fetched while the phone is idle. */
 export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]>>> = {
   MainApp: [
@@ -191,6 +200,14 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'ActivitieIndex',
     'NoticeDetail',
   ],
+  SSC: afterBetting,
+  K3: afterBetting,
+  PK10: afterBetting,
+  HK6: afterBetting,
+  B11x5: afterBetting,
+  FC3D: afterBetting,
+  B28: afterBetting,
+  AutoBuyCart: ['AutoTrace'],
   MyIndex: ['MySettings', 'VipDetail', 'YebMain'],
   MySettings: [
     'UpdatePassword',

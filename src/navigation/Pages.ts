@@ -1,3 +1,4 @@
+import type { PrepareOrder } from '../domain/bets/PrepareOrder';
 import type { RedPacketRecord } from '../domain/chat/RedPacketRecord';
 import type { LotteryInfo } from '../domain/lottery/LotteryInfo';
 import type { LotteryOrder } from '../domain/orders/LotteryOrder';
@@ -40,6 +41,7 @@ export interface Pages {
   PK10: LotteryPage;
   B28: LotteryPage;
   AutoBuyCart: LotteryPage;
+  AutoTrace: Page<{ readonly prepareOrder: PrepareOrder }>;
   MyOrderIndex: Page;
 
   /* games of outside providers */

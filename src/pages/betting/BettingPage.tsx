@@ -81,14 +81,13 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
       }
       footer={
         <BettingBar
-          totalCount={state.prepareOrder.totalCount}
-          hasTicks={Selection.hasBar(state.selection)}
-          onPickOrClear={betting.pickOrClear}
-          onReloadBalance={() => {
-            reloadBalance();
-            betting.uncoverNumbers();
+          sum={`${state.prepareOrder.totalCount}注`}
+          left={{
+            text: Selection.hasBar(state.selection) ? '清空' : '机选',
+            onPress: betting.pickOrClear,
           }}
-          onBuy={confirm}
+          right={{ text: '投注', onPress: confirm }}
+          onReloadBalance={betting.uncoverNumbers}
         />
       }
     >

@@ -28,7 +28,7 @@ const checkBets = () => {
   const waiting = own.filter((bet) => !drawn.includes(bet));
   openBets = openBets.filter((bet) => !drawn.includes(bet));
   endFollowing();
-  endFollowing = LotteryUtil.followDraws(waiting.map(({ lotteryId }) => lotteryId));
+  endFollowing = LotteryUtil.followDraws([...new Set(waiting.map(({ lotteryId }) => lotteryId))]);
   if (drawn.length > 0) renewBalance();
 };
 

@@ -8,6 +8,7 @@ import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
 import { renewBalance } from '../account/balance';
 import { awaitPayouts } from './awaitPayouts';
+import { removeFromCart } from './removeFromCart';
 
 /** What has become of a purchase. */
 export type SubmitResult =
@@ -44,32 +45,46 @@ const send = async (buy: Buy, refusal: string): Promise<SubmitResult> => {
 /** A purchase is on its way to the server. */
 export const isSubmitting = createObservable(false);
 
+interface Purchase {
+  /** What is bought, each order for its draw. */
+  readonly orders: readonly PrepareOrder[];
+  readonly buy: Buy;
+  /** What to say where the server refuses without a reason. */
+  readonly refusal?: string;
+}
+
 /**
  * Makes a purchase, and no other until its result is known: the second of two quick presses, or a new try while the
- * first still hangs, would buy twice. Whatever may have moved money has the balance asked for again. `refusal` is what
- * to say where the server gives no reason.
+ * first still hangs, would buy twice. Once it is made, or may be, its orders leave the cart, and the balance is asked for
+ * now and after each of their draws.
  */
-export const submitPurchase = async (
-  buy: Buy,
+export const submitPurchase = async ({
+  orders,
+  buy,
   refusal = '投注失败，请重试',
-): Promise<SubmitResult> => {
-  if (!store.getState().isLogin) return { kind: 'loggedOut' };
+}: Purchase): Promise<SubmitResult> => {
+  const { isLogin, authInfo } = store.getState();
+  if (!isLogin) return { kind: 'loggedOut' };
   if (isSubmitting.get()) return refuse('正在提交，请稍候');
   isSubmitting.set(true);
   const result = await send(buy, refusal);
+  if (result.kind === 'placed' || result.kind === 'unknown') {
+    removeFromCart(orders);
+    awaitPayouts(orders, authInfo?.id);
+    renewBalance();
+  }
   isSubmitting.set(false);
-  if (result.kind === 'placed' || result.kind === 'unknown') renewBalance();
   return result;
 };
 
 /** Buys the orders together. */
 export const submitOrders = async (orders: readonly PrepareOrder[]): Promise<SubmitResult> => {
-  const { isLogin, authInfo } = store.getState();
-  if (isLogin && orders.length === 0) return refuse('请先选择一注');
-  const result = await submitPurchase((sessionId) => {
-    const orderList = `[${orders.map(PrepareOrder.toJson).join()}]`;
-    return LotteryOrderApi.saveLotteryOrder({ sessionId, orderList });
+  if (store.getState().isLogin && orders.length === 0) return refuse('请先选择一注');
+  return submitPurchase({
+    orders,
+    buy(sessionId) {
+      const orderList = `[${orders.map(PrepareOrder.toJson).join()}]`;
+      return LotteryOrderApi.saveLotteryOrder({ sessionId, orderList });
+    },
   });
-  if (result.kind === 'placed' || result.kind === 'unknown') awaitPayouts(orders, authInfo?.id);
-  return result;
 };

@@ -27,6 +27,7 @@ const tell = (result: SubmitResult, okPressed?: () => void) => {
       return openNotice({
         body: '网络异常，暂时无法确认是否投注成功。请先核对余额和投注记录，以免重复投注。',
         canBeClosed: false,
+        ...(okPressed && { okPressed }),
       });
   }
 };
@@ -38,8 +39,8 @@ export const AidSubmitOrder = {
     AidSubmitOrder.tellResult(submitOrders(orderList), okPressed),
 
   /**
-   * Tells the user what has come of a purchase; `okPressed` follows the news of its success. Gives whether it is placed,
-   * or undefined when that isn't known: what may be sold already isn't to be offered again.
+   * Tells the user what has come of a purchase; `okPressed` follows the news that it is placed, or may be. Gives whether it
+   * is, or undefined when that isn't known: what may be sold already isn't to be offered again.
    */
   async tellResult(
     purchase: Promise<SubmitResult>,

@@ -1,39 +1,49 @@
+import { reloadBalance } from '../../../services/account/balance';
 import { selectKnownBalance } from '../../../store/slices/userBalance';
 import { useAppState } from '../../../store/useAppState';
 import { Icon } from '../../../ui/Icon';
 import { iconRefresh } from '../../../ui/icons/common';
 import styles from './BettingBar.module.css';
 
-interface Props {
-  readonly totalCount: number;
-  readonly hasTicks: boolean;
-  readonly onPickOrClear: () => void;
-  readonly onReloadBalance: () => void;
-  readonly onBuy: () => void;
+interface BarButton {
+  readonly text: string;
+  readonly onPress: () => void;
 }
 
-/** Under the panel: how many bets are ticked, the balance, and what can be done next. */
-export const BettingBar = ({
-  totalCount,
-  hasTicks,
-  onPickOrClear,
-  onReloadBalance,
-  onBuy,
-}: Props) => {
+interface Props {
+  /** What is about to be bought: "3注". */
+  readonly sum: string;
+  readonly left: BarButton;
+  /** Buys. */
+  readonly right: BarButton;
+  /** The colour of the button that buys. */
+  readonly look?: 'red' | 'orange';
+  readonly onReloadBalance?: () => void;
+}
+
+/** At the foot of a page that sells bets: what they come to, the balance, and what can be done next. */
+export const BettingBar = ({ sum, left, right, look = 'red', onReloadBalance }: Props) => {
   const amount = useAppState(selectKnownBalance)?.amount ?? '--';
   return (
     <div className={styles.bar}>
-      <button type="button" onClick={onPickOrClear}>
-        {hasTicks ? '清空' : '机选'}
+      <button type="button" onClick={left.onPress}>
+        {left.text}
       </button>
-      <button type="button" className={styles.sums} onClick={onReloadBalance}>
-        <b>{totalCount}注</b>
+      <button
+        type="button"
+        className={styles.sums}
+        onClick={() => {
+          reloadBalance();
+          onReloadBalance?.();
+        }}
+      >
+        <b>{sum}</b>
         <span>
           余额:{amount}元 <Icon path={iconRefresh} size={36} />
         </span>
       </button>
-      <button type="button" className={styles.buy} onClick={onBuy}>
-        投注
+      <button type="button" className={styles[look]} onClick={right.onPress}>
+        {right.text}
       </button>
     </div>
   );

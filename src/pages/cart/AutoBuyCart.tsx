@@ -1,0 +1,93 @@
+import { formatDecimal } from '../../domain/bets/formatDecimal';
+import { PrepareOrder } from '../../domain/bets/PrepareOrder';
+import { usePage } from '../../navigation/PageContext';
+import type { PageArgs } from '../../navigation/Pages';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { isSubmitting } from '../../services/betting/submitOrders';
+import { eventBus } from '../../store/eventBus';
+import { RandomOneBetEvent } from '../../store/events/RandomOneBetEvent';
+import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
+import { store } from '../../store/store';
+import { useAppState } from '../../store/useAppState';
+import { useObservable } from '../../store/useObservable';
+import { Button } from '../../ui/Button';
+import { Icon } from '../../ui/Icon';
+import { iconRandom } from '../../ui/icons/betting';
+import { iconPlus } from '../../ui/icons/common';
+import { Page } from '../../ui/page/Page';
+import { AidSubmitOrder } from '../betting/shared/AidSubmitOrder';
+import { BettingBar } from '../betting/shared/BettingBar';
+import { DrawStrip } from '../betting/shared/DrawStrip';
+import { useCartExpect } from '../betting/shared/useCartExpect';
+import styles from './AutoBuyCart.module.css';
+import { CartOrder } from './CartOrder';
+
+/** The orders that wait to be bought together. They can be of several lotteries; the page belongs to one. */
+export const AutoBuyCart = ({ lottery }: PageArgs<'AutoBuyCart'>) => {
+  const page = usePage<'AutoBuyCart'>();
+  const cart = useAppState((state) => state.prepareOrderList);
+  const isBuying = useObservable(isSubmitting);
+  const { totalCount, totalMoney } = PrepareOrder.sum(cart);
+
+  const leaveWhenEmpty = () => {
+    if (store.getState().prepareOrderList.length === 0) page.close();
+  };
+  useCartExpect(cart, leaveWhenEmpty);
+
+  const trace = async (prepareOrder: PrepareOrder) => {
+    if (!store.getState().isLogin) {
+      AidSubmitOrder.showDialogGotoLogin();
+      return;
+    }
+    await RouteHelper.pushWidget('AutoTrace', { prepareOrder });
+    leaveWhenEmpty();
+  };
+
+  const buy = () =>
+    AidSubmitOrder.submitButtonClickHandler(
+      cart.map((order, indexInOrderList) => ({ ...order, indexInOrderList })),
+      leaveWhenEmpty,
+    );
+
+  return (
+    <Page
+      footer={
+        <BettingBar
+          sum={`${totalCount}注 ${formatDecimal(totalMoney)}元`}
+          look="orange"
+          left={{
+            text: '清空',
+            onPress: () => store.dispatch(PrepareOrderListAction({ type: 'clear' })),
+          }}
+          right={{ text: isBuying ? '请稍候' : '提交', onPress: buy }}
+        />
+      }
+    >
+      <DrawStrip lottery={lottery} />
+      <div className={styles.ways}>
+        <Button look="outlined" onClick={() => page.close()}>
+          <Icon path={iconPlus} size={60} />
+          继续选号
+        </Button>
+        <Button
+          look="outlined"
+          onClick={() => eventBus.post(new RandomOneBetEvent(lottery.id, lottery.code))}
+        >
+          <Icon path={iconRandom} size={60} />
+          机选一注
+        </Button>
+      </div>
+      <ul className={styles.orders}>
+        {cart.map((order, index) => (
+          <CartOrder
+            key={order.localId}
+            order={order}
+            isOfOtherLottery={order.lotteryInfo.id !== lottery.id}
+            onTrace={() => trace(order)}
+            onDelete={() => store.dispatch(PrepareOrderListAction({ type: 'del', data: index }))}
+          />
+        ))}
+      </ul>
+    </Page>
+  );
+};

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { TextField } from '../../ui/form/TextField';
+import { NumberField } from '../../ui/keyboard/NumberField';
+import styles from './TraceEntry.module.css';
+
+interface Props {
+  readonly name: string;
+  readonly unit: string;
+  readonly value: number;
+  readonly onChange?: (text: string) => void;
+  /** The stake has the client's own keyboard. */
+  readonly isStake?: boolean;
+  readonly isDisabled?: boolean;
+}
+
+/**
+ * A whole number of the plan. A tap empties the field for a new one; until that is typed, the number that counts shows
+ * as its hint.
+ */
+export const TraceEntry = ({ name, unit, value, onChange, isStake, isDisabled = false }: Props) => {
+  const [isEmpty, setIsEmpty] = useState(false);
+  const field = {
+    'aria-label': name,
+    hint: String(value),
+    value: isEmpty ? '' : String(value),
+    disabled: isDisabled,
+    end: <span>{unit}</span>,
+    onChange(text: string) {
+      setIsEmpty(Number(text) === 0);
+      onChange?.(text);
+    },
+  };
+  return (
+    <fieldset
+      className={styles.entry}
+      onFocus={() => setIsEmpty(true)}
+      onBlur={() => setIsEmpty(false)}
+    >
+      {isStake ? (
+        <NumberField {...field} caption="请输入购买金额" />
+      ) : (
+        <TextField {...field} inputMode="numeric" maxLength={7} autoComplete="off" />
+      )}
+    </fieldset>
+  );
+};
