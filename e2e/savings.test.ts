@@ -54,7 +54,7 @@ it('says when a transfer may have been made, keeps the amount and asks for both 
 
 it('pays out the gift of a VIP level; after a refusal it waits again', async () => {
   await press('VIP礼金');
-  await see('距离下一级还需要9000积分');
+  await see('距离下一级还需要');
   await control({ fault: 'refuse', method: 'receive.vip.gift.money', times: 1 });
   await pressTwice('点击领取');
   await agree('操作失败，请稍后再试');

@@ -3,7 +3,8 @@ import { checkDynamicCode } from '../state/Accounts';
 import { formatDay, isBetween } from '../state/dates';
 import { type LedgerLine, ledgerKinds } from '../state/Ledger';
 import { decimal, money, readAmount } from '../state/money';
-import { type Methods, member } from './method';
+import { interestRate } from '../state/Savings';
+import { type MemberCall, type Methods, member } from './method';
 import { paginate } from './paginate';
 
 const describeLine = (line: LedgerLine) => ({
@@ -17,14 +18,24 @@ const describeLine = (line: LedgerLine) => ({
 });
 
 const DAY = 86_400_000;
+type Period = readonly [first: number, last: number];
 /** How many days back each period of the savings ledger begins and ends. */
-const periods: Readonly<Record<string, readonly [first: number, last: number]>> = {
-  today: [0, 0],
-  yesterday: [1, 1],
-  sevenDays: [6, 0],
+const periods = { today: [0, 0], yesterday: [1, 1], sevenDays: [6, 0] } as const;
+
+/** The lines of the savings ledger in a period; an empty kind stands for all. */
+const listSavings = ({ state, account }: MemberCall, kind: string, period: Period) => {
+  const [first = '', last = ''] = period.map((days) => formatDay(state.clock.now() - days * DAY));
+  return state.savings
+    .list(account)
+    .filter((line) => (!kind || line.kind === kind) && isBetween(line.time, first, last));
 };
 
+const sumProfit = (call: MemberCall, period: Period) =>
+  decimal(listSavings(call, 'YEB_PROFIT', period).reduce((sum, { change }) => sum + change, 0));
+
 const transfersADay = 3;
+const countTransfersLeft = (call: MemberCall) =>
+  Math.max(0, transfersADay - listSavings(call, 'YEB_TRANSFER_OUT', periods.today).length);
 
 export const balanceMethods: Methods = {
   'get.balance': member([], ({ state, account }) => {
@@ -47,29 +58,16 @@ export const balanceMethods: Methods = {
     },
   ),
 
-  'get.yeb.config': member([], ({ state, account }) => {
-    const now = state.clock.now();
-    const today = formatDay(now);
-    const lines = state.savings.list(account);
-    const done = lines.filter(
-      ({ kind, time }) => kind === 'YEB_TRANSFER_OUT' && formatDay(time) === today,
-    );
-    const sumProfit = (first: string) =>
-      decimal(
-        lines
-          .filter(({ kind, time }) => kind === 'YEB_PROFIT' && isBetween(time, first, today))
-          .reduce((sum, { change }) => sum + change, 0),
-      );
-    return {
-      balance: decimal(account.savings),
-      todayProfit: sumProfit(today),
-      sevenDaysProfit: sumProfit(formatDay(now - 6 * DAY)),
-      yearFixedRate: 3.5,
-      disableProfit: false,
-      introduction: '余额宝按日计息，每天可转出三次。',
-      lastTransferTimesDaily: Math.max(0, transfersADay - done.length),
-    };
-  }),
+  'get.yeb.config': member([], (call) => ({
+    todayProfit: sumProfit(call, periods.today),
+    sevenDaysProfit: sumProfit(call, periods.sevenDays),
+    lastTransferTimesDaily: countTransfersLeft(call),
+    // Read last: the lines above have paid the interest that is due.
+    balance: decimal(call.account.savings),
+    yearFixedRate: interestRate,
+    disableProfit: false,
+    introduction: `余额宝按日计息，每天可转出${transfersADay}次。`,
+  })),
 
   'yeb.transfer.in': member(['money', 'googleCode'], ({ params, state, account }) => {
     checkDynamicCode(account, params.googleCode);
@@ -79,25 +77,20 @@ export const balanceMethods: Methods = {
     return true;
   }),
 
-  'yeb.transfer.out': member(['money', 'googleCode'], ({ params, state, account }) => {
+  'yeb.transfer.out': member(['money', 'googleCode'], (call) => {
+    const { params, state, account } = call;
     checkDynamicCode(account, params.googleCode);
     const amount = readAmount(params.money);
+    if (!countTransfersLeft(call)) throw new Refusal('limit_reached', '今天的转出次数已用完');
     state.savings.change(account, -amount, 'YEB_TRANSFER_OUT', '转出到余额');
     state.ledger.change(account, amount, 'OTHER', '余额宝转出');
     return true;
   }),
 
-  'yeb.find.log.page': member(
-    ['currentPage', 'pageSize', 'logType', 'timelineType'],
-    ({ params, state, account }) => {
-      const period = periods[params.timelineType];
-      if (!period) throw new Refusal('invalid_parameter', `参数错误：${params.timelineType}`);
-      const [first, last] = period.map((days) => formatDay(state.clock.now() - days * DAY));
-      const lines = state.savings
-        .list(account)
-        .filter(({ kind }) => !params.logType || kind === params.logType)
-        .filter(({ time }) => isBetween(time, first ?? '', last ?? ''));
-      return paginate(lines, params, describeLine);
-    },
-  ),
+  'yeb.find.log.page': member(['currentPage', 'pageSize', 'logType', 'timelineType'], (call) => {
+    const { logType, timelineType } = call.params;
+    const period = Object.entries(periods).find(([name]) => name === timelineType)?.[1];
+    if (!period) throw new Refusal('invalid_parameter', `参数错误：${timelineType}`);
+    return paginate(listSavings(call, logType, period), call.params, describeLine);
+  }),
 };

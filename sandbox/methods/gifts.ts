@@ -1,3 +1,4 @@
+import { VipTodayPlusGiftConfig } from '../../src/domain/vip/VipTodayPlusGiftConfig';
 import { Refusal } from '../protocol/Refusal';
 import type { Account } from '../state/Accounts';
 import { formatDay } from '../state/dates';
@@ -5,6 +6,8 @@ import type { LedgerKind } from '../state/Ledger';
 import { decimal, money } from '../state/money';
 import type { State } from '../state/State';
 import { type Methods, member } from './method';
+
+const DAY = 86_400_000;
 
 /** Growth points and the gift for reaching each VIP level. */
 const levels = [0, 1000, 10_000, 50_000, 200_000, 1_000_000].map((upIntegral, levelNum) => ({
@@ -28,15 +31,46 @@ export const claimGift = (
   return `领取成功，${decimal(amount)}元已转入余额`;
 };
 
-/** One point for each 元 that has been bet. */
-const countPoints = (state: State, account: Account) =>
-  Math.floor(state.orders.list(account).reduce((sum, order) => sum + order.totalMoney, 0) / 1000);
+/** What a member has bet, and what of it on one day. */
+const sumBets = (state: State, account: Account, day?: string) =>
+  state.orders
+    .list(account)
+    .filter(({ createdTime }) => !day || formatDay(createdTime) === day)
+    .reduce((sum, order) => sum + order.totalMoney, 0);
+
+/** Each level that the member's points have reached since the last look brings its gift. A point is 1元 bet. */
+const reachLevel = (state: State, account: Account) => {
+  const integral = Math.floor(sumBets(state, account) / 1000);
+  for (const { levelNum, upIntegral, upGiftMoney } of levels)
+    if (levelNum > account.vipLevel && upIntegral <= integral) {
+      account.vipLevel = levelNum;
+      account.gifts.vip += upGiftMoney.cent;
+    }
+  return integral;
+};
+
+/** Each day brings a bonus on the bets of the day before, in place of the last one. */
+const renewBonus = (state: State, account: Account) => {
+  const now = state.clock.now();
+  const day = formatDay(now);
+  if (account.bonus.day === day) return;
+  reachLevel(state, account);
+  const bets = sumBets(state, account, formatDay(now - DAY));
+  const { giftType, giftRule } = VipTodayPlusGiftConfig.fromJson(
+    state.settings.VIP_TODAY_PLUS_GIFT_CONFIG ?? null,
+  );
+  const rule = giftRule.findLast((one) => Number(one.yesterdayBettingMoney) * 1000 <= bets);
+  const rate = rule?.levelNumRules[account.vipLevel] ?? '0';
+  account.bonus = { day, bets, rate };
+  account.gifts.daily =
+    giftType === 1 ? Number(rate) * 1000 : Math.floor((bets * Number(rate)) / 1000) * 10;
+};
 
 export const giftMethods: Methods = {
   'get.vip.lv': member([], ({ state, account }) => {
-    const integral = countPoints(state, account);
-    const next = levels.find(({ upIntegral }) => upIntegral > integral) ?? levels.at(-1);
-    const current = levels.findLast(({ upIntegral }) => upIntegral <= integral) ?? levels[0];
+    const integral = reachLevel(state, account);
+    const current = levels[account.vipLevel];
+    const next = levels[account.vipLevel + 1] ?? current;
     const goal = next?.upIntegral ?? integral;
     return {
       integral,
@@ -51,20 +85,25 @@ export const giftMethods: Methods = {
     };
   }),
 
-  'receive.vip.gift.money': member([], ({ state, account }) =>
-    claimGift(state, account, 'vip', 'VIP礼金'),
-  ),
+  'receive.vip.gift.money': member([], ({ state, account }) => {
+    reachLevel(state, account);
+    return claimGift(state, account, 'vip', 'VIP礼金');
+  }),
 
-  'vip.today.plus.gift.money': member([], ({ account }) => ({
-    currentVipLv: 'VIP1',
-    giftMoney: decimal(account.gifts.daily),
-    yesterdayTotalBettingMoney: '1000.00',
-    giftRate: '0.3',
-  })),
+  'vip.today.plus.gift.money': member([], ({ state, account }) => {
+    renewBonus(state, account);
+    return {
+      currentVipLv: `VIP${account.vipLevel}`,
+      giftMoney: decimal(account.gifts.daily),
+      yesterdayTotalBettingMoney: decimal(account.bonus.bets),
+      giftRate: account.bonus.rate,
+    };
+  }),
 
-  'receive.vip.today.plus.gift.money': member([], ({ state, account }) =>
-    claimGift(state, account, 'daily', '每日加奖'),
-  ),
+  'receive.vip.today.plus.gift.money': member([], ({ state, account }) => {
+    renewBonus(state, account);
+    return claimGift(state, account, 'daily', '每日加奖');
+  }),
 
   'user.sign': member([], ({ state, account }) => {
     const today = formatDay(state.clock.now());

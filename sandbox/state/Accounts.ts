@@ -23,6 +23,9 @@ export interface Account {
   balance: number;
   savings: number;
   readonly wallets: Map<string, number>;
+  vipLevel: number;
+  /** What the present daily bonus was counted from: the bets of the day before, and the rule for them. */
+  bonus: { readonly day: string; readonly bets: number; readonly rate: string };
   /** What can be claimed. */
   readonly gifts: { vip: number; daily: number; commission: number };
   readonly contacts: Record<string, string>;
@@ -83,6 +86,8 @@ export class Accounts {
       balance: 0,
       savings: 0,
       wallets: new Map(),
+      vipLevel: 0,
+      bonus: { day: '', bets: 0, rate: '0' },
       gifts: { vip: 0, daily: 0, commission: 0 },
       contacts: {},
       logins: [],

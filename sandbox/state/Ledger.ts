@@ -41,14 +41,21 @@ export class Ledger {
   readonly #lines: LedgerLine[] = [];
 
   constructor(
-    private readonly clock: Clock,
+    protected readonly clock: Clock,
     private readonly purse: 'balance' | 'savings',
     private readonly firstId = 500_001,
     /** The lines from before the sandbox began, oldest first. */
     private readonly findPast = (_account: Account): readonly LedgerLine[] => [],
   ) {}
 
-  change(account: Account, change: number, kind: LedgerKind, remark: string, orderId = 0) {
+  change(
+    account: Account,
+    change: number,
+    kind: LedgerKind,
+    remark: string,
+    orderId = 0,
+    time = this.clock.now(),
+  ) {
     if (account[this.purse] + change < 0) throw new Refusal('error_not_enough_balance', '余额不足');
     account[this.purse] += change;
     this.#lines.push({
@@ -58,7 +65,7 @@ export class Ledger {
       remark,
       change,
       balance: account[this.purse],
-      time: this.clock.now(),
+      time,
       orderId,
     });
   }

@@ -7,8 +7,10 @@ import { Accounts } from './Accounts';
 import { Captchas } from './Captchas';
 import { Clock } from './Clock';
 import { Draws } from './Draws';
+import { formatDay } from './dates';
 import { Ledger } from './Ledger';
 import { Orders } from './Orders';
+import { Savings } from './Savings';
 import { defaultSettings, type Settings } from './settings';
 
 const DAY = 86_400_000;
@@ -28,7 +30,7 @@ export class State {
   readonly draws = new Draws(this.clock);
   readonly #findPast = createPasts(this.clock.now());
   readonly ledger = new Ledger(this.clock, 'balance', 500_001, (of) => this.#findPast(of).ledger);
-  readonly savings = new Ledger(this.clock, 'savings', 500_001, (of) => this.#findPast(of).savings);
+  readonly savings = new Savings(this.clock, (of) => this.#findPast(of).savings);
   readonly orders = new Orders(this.draws, this.ledger, 800_001, this.#findPast);
   readonly gameBets = new GameBets(this.clock);
   readonly plays = new Plays(this.ledger, this.gameBets);
@@ -46,6 +48,8 @@ export class State {
         createdTime: this.clock.now() - 101 * DAY,
         agent,
       });
+      account.vipLevel = 1;
+      account.bonus = { day: formatDay(this.clock.now()), bets: 1_000_000, rate: '0.3' };
       Object.assign(account.gifts, { vip: 8000, daily: 3000, commission: 12_500 });
       // The messages of the first weeks have been read.
       for (let id = 1; id <= 18; id += 1) account.readMessages.add(id);
