@@ -1,12 +1,12 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
-import { UnexpectedJsonError } from '../src/domain/json/read';
 import { encryptText } from '../src/server/cipher';
 import { control } from './control';
 import { Faults, FaultyAnswer, OtherBody } from './faults';
 import { answerCall } from './methods/answerCall';
 import { findPage } from './pages';
 import { type Identity, readIdentity } from './protocol/Identity';
+import { isCallersFault } from './protocol/isCallersFault';
 import { Refusal } from './protocol/Refusal';
 import { readRequest, UnreadableRequestError } from './protocol/readRequest';
 import { Channels } from './sockets/Channels';
@@ -16,7 +16,7 @@ import { State } from './state/State';
 interface Answer {
   readonly status: number;
   readonly type: string;
-  readonly body: string;
+  readonly body: string | Buffer;
 }
 
 const answerJson = (value: unknown): Answer => ({
@@ -26,11 +26,6 @@ const answerJson = (value: unknown): Answer => ({
 });
 
 const answerText = (status: number, body: string): Answer => ({ status, type: 'text/plain', body });
-
-const isCallersFault = (error: unknown): error is Error =>
-  [Refusal, UnreadableRequestError, UnexpectedJsonError, SyntaxError].some(
-    (kind) => error instanceof kind,
-  );
 
 /** What a game's page asks for: the balance, after a round if it names one. */
 const play = ({ searchParams }: URL, { plays }: State): string => {
@@ -104,6 +99,7 @@ export class Sandbox {
     try {
       const request = readRequest(body, origin, this.#identity);
       await this.faults.meet(request.method);
+      this.state.chat.settle();
       const answer = answerCall(request, this.state);
       await this.faults.meet(request.method, 'after');
       return this.#encrypt('success', '', answer);

@@ -6,7 +6,7 @@ import type { State } from './state/State';
 /** A page or picture of the server. */
 export interface Page {
   readonly type: string;
-  readonly body: string;
+  readonly body: string | Buffer;
 }
 
 const escapeHtml = (text: string) =>
@@ -27,9 +27,18 @@ ${body}`,
 const texts: Readonly<Record<string, readonly [title: string, text: string]>> = {
   '/register/legalStatement.html': ['用户协议', '这是演示环境的协议：余额仅供体验，没有任何价值。'],
   '/brokerage/explain.html': ['推荐礼金说明', '好友投注后，您按投注额的千分之五获得礼金。'],
-  '/redpacket/rule/normal.html': ['普通红包规则', '红包随机分给先到的好友，未领完的金额自动退回。'],
-  '/redpacket/rule/cattle.html': ['牛牛红包规则', '领到的金额按末位数字比大小，结果由系统结算。'],
-  '/redpacket/rule/thunder.html': ['扫雷红包规则', '领到的金额尾数与雷号相同，需要按倍数赔付。'],
+  '/redpacket/rule/normal.html': [
+    '普通红包规则',
+    '金额随机分成若干份，先到先得；到时未领完的金额自动退回。',
+  ],
+  '/redpacket/rule/cattle.html': [
+    '牛牛红包规则',
+    '领到的金额只用来比大小：末位数字越大越好，0为牛牛，同点庄家胜。发包人坐庄，各家与庄家按红包金额除以对家人数结算，牛牛3倍，牛七至牛九2倍，其余1倍。发包和领包时按最高倍数预留余额，结算后退回。',
+  ],
+  '/redpacket/rule/thunder.html': [
+    '扫雷红包规则',
+    '领到的金额末位数字与雷号相同即为中雷，须按红包金额乘以赔率赔给发包人。余额不足赔付时不能领取。发包人不能领取自己的扫雷红包。',
+  ],
 };
 
 /** The latest draws of a lottery, as many and in the order that the chart's settings say. */
@@ -71,6 +80,8 @@ export const findPage = (url: URL, state: State): Page | undefined => {
     const token = /^[\w-]*/.exec(url.searchParams.get('token') ?? '')?.[0] ?? '';
     return { type: 'text/html', body: createGamePage(url.origin, name, token) };
   }
+  if (url.pathname === '/getChatImage.htm')
+    return state.chat.pictures.find(url.searchParams.get('filePath') ?? '');
   const text = texts[url.pathname];
   return text && createPage(text[0], `<p>${text[1]}</p>`);
 };

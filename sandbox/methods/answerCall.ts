@@ -3,6 +3,7 @@ import type { ApiRequest } from '../protocol/readRequest';
 import type { State } from '../state/State';
 import { agentMethods } from './agents';
 import { balanceMethods } from './balances';
+import { chatMethods } from './chats';
 import { contentMethods } from './content';
 import { gameRecordMethods } from './gameRecords';
 import { gameMethods } from './games';
@@ -13,6 +14,7 @@ import { orderMethods } from './orders';
 import { packetRecordMethods } from './packetRecords';
 import { planMethods } from './plans';
 import { rankingMethods } from './rankings';
+import { redPacketMethods } from './redPackets';
 import { reportMethods } from './reports';
 import { securityMethods } from './security';
 import { sessionMethods } from './sessions';
@@ -32,6 +34,8 @@ const all: Methods = {
   ...gameMethods,
   ...gameRecordMethods,
   ...giftMethods,
+  ...chatMethods,
+  ...redPacketMethods,
   ...reportMethods,
   ...agentMethods,
 };

@@ -5,7 +5,7 @@ import { createSecretKey, isDynamicCode } from '../state/dynamicCode';
 import { type Methods, member } from './method';
 import { paginate } from './paginate';
 
-const checkPaymentPassword = (account: Account, password: string) => {
+export const checkPaymentPassword = (account: Account, password: string) => {
   if (!account.paymentPassword) throw new Refusal('no_withdraw_password', '您还没有设置提款密码');
   if (password !== account.paymentPassword)
     throw new Refusal('withdraw_password_invalid', '提款密码错误');

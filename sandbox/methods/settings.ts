@@ -16,5 +16,5 @@ export const settingMethods: Methods = {
   'get.betting.config': open([], () => limits),
 
   /** What a transfer between friends costs. */
-  'get.withdraw.config': open([], () => ({ withdrawFeeRate: 1, maxWithdrawFee: 50 })),
+  'get.withdraw.config': open([], ({ state }) => state.settings.WITHDRAW_CONFIG),
 };

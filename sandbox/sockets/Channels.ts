@@ -10,8 +10,9 @@ import {
   message2ServerCmds,
 } from '../../src/server/sockets/commands';
 import { decodeFrame, encodeFrame } from '../../src/server/sockets/frame';
+import { answerCommand } from '../chat/commands/answerCommand';
 import type { State } from '../state/State';
-import { answerChat, greetChat } from './chat';
+import { FrameFaults } from './FrameFaults';
 
 /** Tells one client something; an object travels as JSON text. */
 export type Tell = (cmd: Message2ClientCmd, body: Json) => void;
@@ -21,11 +22,19 @@ const readFrame = (data: RawData, cipherKey: string) => {
   return { cmd: message2ServerCmds[cmd], text: decryptText(bodyData, cipherKey) };
 };
 
+interface ChatChannel {
+  readonly sessionId: string;
+  readonly client: WebSocket;
+  readonly tell: Tell;
+}
+
 /** Both channels: everybody hears the notices, a chat socket belongs to one session. */
 export class Channels {
   readonly #server = new WebSocketServer({ noServer: true });
   readonly #notices = new Set<Tell>();
-  readonly #chats = new Map<string, { readonly tell: Tell; readonly close: () => void }>();
+  /** A session has one for each tab of its browser. */
+  readonly #chats = new Set<ChatChannel>();
+  readonly chatFaults = new FrameFaults();
 
   /** The draw whose statistics the clients know. */
   #announced = '';
@@ -92,35 +101,47 @@ export class Channels {
   }
 
   #openChat(client: WebSocket, sessionId: string) {
-    const tell = this.#speakTo(client);
-    const account = this.state.accounts.findOpen(sessionId);
-    if (!account) {
+    const tell = this.#speakTo(client, this.chatFaults);
+    const { accounts, chat } = this.state;
+    const account = accounts.findOpen(sessionId);
+    // A trial account has no part in the chat.
+    if (!account || account.kind === 101) {
       tell('sessionExpire', '');
       return client.close();
     }
-    const chat = { tell, close: () => client.close() };
-    this.#chats.set(sessionId, chat);
+    const channel = { sessionId, client, tell };
+    this.#chats.add(channel);
+    const leave = chat.enter(account, tell);
     client.on('close', () => {
-      if (this.#chats.get(sessionId) === chat) this.#chats.delete(sessionId);
+      this.#chats.delete(channel);
+      leave();
     });
-    this.#listen(client, (cmd, text) =>
-      answerChat({ cmd, text, tell, account, state: this.state }),
-    );
-    greetChat(tell);
+    const member = chat.members.of(account);
+    this.#listen(client, (cmd, text) => {
+      chat.settle();
+      answerCommand(cmd, { chat, member, tell, text });
+    });
   }
 
   #expire(sessionId: string) {
-    this.#chats.get(sessionId)?.tell('sessionExpire', '');
-    this.#chats.get(sessionId)?.close();
+    for (const { tell, client, sessionId: own } of this.#chats)
+      if (own === sessionId) {
+        tell('sessionExpire', '');
+        client.close();
+      }
   }
 
   #speakTo =
-    (client: WebSocket): Tell =>
+    (client: WebSocket, faults?: FrameFaults): Tell =>
     (cmd, body) => {
       const text = typeof body === 'string' ? body : JSON.stringify(body);
       const bodyData = encryptText(text || ' ', this.cipherKey);
-      if (client.readyState === WebSocket.OPEN)
-        client.send(encodeFrame({ cmd: message2ClientCmds.indexOf(cmd), bodyData }));
+      const frame = encodeFrame({ cmd: message2ClientCmds.indexOf(cmd), bodyData });
+      const send = (bytes: Uint8Array) => {
+        if (client.readyState === WebSocket.OPEN) client.send(bytes);
+      };
+      if (faults) faults.pass(cmd, frame, send);
+      else send(frame);
     };
 
   /** A frame that can't be read ends the channel, so that a faulty client is noticed at once. */

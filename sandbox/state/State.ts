@@ -1,4 +1,6 @@
 import type { Json } from '../../src/domain/json/parseJson';
+import { Chat } from '../chat/Chat';
+import { seedChat } from '../chat/seedChat';
 import { Plays } from '../games/Plays';
 import { createPasts } from '../records/createPasts';
 import { GameBets } from '../records/GameBets';
@@ -36,6 +38,7 @@ export class State {
   readonly plays = new Plays(this.ledger, this.gameBets);
   readonly packets = new Packets(this.clock);
   readonly settings: Settings = defaultSettings();
+  readonly chat = new Chat(this);
 
   /** Called when a setting has got a new value. */
   onSettingChange = (_key: string, _value: Json) => {};
@@ -54,6 +57,7 @@ export class State {
       // The messages of the first weeks have been read.
       for (let id = 1; id <= 18; id += 1) account.readMessages.add(id);
     }
+    seedChat(this);
   }
 
   changeSetting(key: string, value: Json) {

@@ -9,6 +9,10 @@ export const formatDay = (time: number): string =>
 /** The moment at which the Chinese day began. */
 export const startOfDay = (time: number): number => time - ((time + DAY / 3) % DAY);
 
+/** The Chinese day and time of a moment: "2027-01-01 12:30:05". */
+export const formatMoment = (time: number): string =>
+  new Date(time + DAY / 3).toISOString().slice(0, 19).replace('T', ' ');
+
 /** Whether a moment lies between two days, both included; a time of day behind a date is passed over. */
 export const isBetween = (time: number, first: string, last: string): boolean => {
   for (const date of [first, last])

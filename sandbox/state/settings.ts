@@ -29,7 +29,7 @@ export const defaultSettings = (): Settings => ({
     minNormalMoney: '1',
     maxNormalMoney: '200',
     maxNormalQuantity: '10',
-    minCattleQuantity: '5',
+    minCattleQuantity: '2',
     maxCattleQuantity: '10',
     minCattleMoney: '5',
     maxCattleMoney: '200',
@@ -38,6 +38,7 @@ export const defaultSettings = (): Settings => ({
     thunderSettlementBonus: '1.5',
     userGrades,
   },
+  WITHDRAW_CONFIG: { withdrawFeeRate: 1, maxWithdrawFee: 50 },
   VIP_TODAY_PLUS_GIFT_CONFIG: {
     openTodayGift: true,
     giftType: 2,

@@ -1,0 +1,126 @@
+import { Refusal } from '../../protocol/Refusal';
+import type { Packet } from '../../records/Packets';
+import type { Member } from '../Members';
+import { findGrab, type Grab, type PacketKind, type RedPacket } from './RedPacket';
+
+/** What is played for with a kind of red packet. Whatever the pot holds in the end goes back to the sender. */
+interface PacketGame {
+  /** What the sender lays down for a packet of this total. */
+  readonly countStake: (total: number) => number;
+  /** Gives the member the share, or refuses who can't pay for the risk. */
+  readonly open: (packet: RedPacket, member: Member, share: number) => void;
+  readonly finish: (packet: RedPacket, now: number) => void;
+}
+
+/** The last digit of an amount that is written with two decimals. */
+export const findLastDigit = (amount: number) => Math.floor(amount / 10) % 10;
+
+const giveShare = ({ pot }: RedPacket, member: Member, share: number) =>
+  pot.give(member, share, '领取红包');
+
+const addResult = ({ results }: RedPacket, member: Member, change: number) =>
+  results.set(member, (results.get(member) ?? 0) + change);
+
+const checkBalance = ({ account }: Member, needed: number) => {
+  if (account.balance < needed)
+    throw new Refusal('error_not_enough_balance', '余额不足，不能领取此红包');
+};
+
+const isThunderHit = ({ kind, thunderNum }: RedPacket, share: number) =>
+  kind === 'thunder' && findLastDigit(share) === thunderNum;
+
+/** The points of a hand are its last digit; 0 is the best. */
+const findPoints = (share: number) => findLastDigit(share) || 10;
+
+const nameHand = (share: number) => `牛${'一二三四五六七八九牛'[findPoints(share) - 1]}`;
+
+/** How many times the stake a hand wins. */
+const findOdds = (points: number) => (points === 10 ? 3 : points >= 7 ? 2 : 1);
+const highestOdds = 3;
+
+/** What each player plays for against the sender, who keeps the bank. */
+const findCattleStake = ({ total, shares }: RedPacket) =>
+  Math.floor(total / (shares.length - 1) / 10) * 10;
+
+/** Above 0 the player wins; with equal points the bank does. */
+const compareHands = (player: number, bank: number) => {
+  const [points, bankPoints] = [findPoints(player), findPoints(bank)];
+  return points > bankPoints ? findOdds(points) : -findOdds(bankPoints);
+};
+
+/** What a share has been in the game, where it has been something. */
+export const findMarks = (packet: RedPacket, { member, money }: Grab) => ({
+  ...(packet.kind === 'cattle' && { cattleString: nameHand(money) }),
+  ...(packet.kind === 'cattle' && member === packet.sender && { senderString: '庄家' }),
+  ...(isThunderHit(packet, money) && { hitThunderString: '中雷' }),
+});
+
+/** A packet as the members' records keep it. */
+export const writeRecord = (packet: RedPacket): Packet => ({
+  id: packet.id,
+  kind: packet.kind,
+  sender: packet.sender.account.name,
+  total: packet.total,
+  quantity: packet.shares.length,
+  thunderNum: packet.thunderNum ?? 0,
+  remark: packet.remark,
+  time: packet.createdTime,
+  shares: packet.grabs.map((grab) => {
+    const { cattleString, hitThunderString } = findMarks(packet, grab);
+    const mark = cattleString ?? hitThunderString;
+    const isSender = grab.member === packet.sender;
+    return {
+      name: grab.member.account.name,
+      money: grab.money,
+      time: grab.time,
+      result: isSender ? 0 : (packet.results.get(grab.member) ?? 0),
+      ...(mark && { mark }),
+    };
+  }),
+});
+
+export const packetGames: Readonly<Record<PacketKind, PacketGame>> = {
+  normal: { countStake: (total) => total, open: giveShare, finish() {} },
+
+  thunder: {
+    countStake: (total) => total,
+    open(packet, member, share) {
+      const penalty = Math.round(packet.total * packet.bonus);
+      checkBalance(member, penalty);
+      giveShare(packet, member, share);
+      if (!isThunderHit(packet, share)) return;
+      packet.pot.take(member, penalty, '扫雷红包中雷赔付');
+      packet.pot.give(packet.sender, penalty, '扫雷红包赢取');
+      addResult(packet, member, -penalty);
+      addResult(packet, packet.sender, penalty);
+    },
+    finish() {},
+  },
+
+  /** Shares are hands of cards here: nobody keeps them, they only decide who pays whom. */
+  cattle: {
+    countStake: (total) => total * highestOdds,
+    open(packet, member) {
+      if (member !== packet.sender)
+        packet.pot.take(member, findCattleStake(packet) * highestOdds, '牛牛红包预留');
+    },
+    finish(packet, now) {
+      const { grabs, pot, sender, shares } = packet;
+      const players = grabs.filter(({ member }) => member !== sender);
+      if (players.length === 0) return;
+      const bank = findGrab(packet, sender) ?? {
+        member: sender,
+        money: shares[grabs.length] ?? 0,
+        time: now,
+      };
+      if (!grabs.includes(bank)) grabs.push(bank);
+      const stake = findCattleStake(packet);
+      for (const { member, money } of players) {
+        const won = stake * compareHands(money, bank.money);
+        pot.give(member, stake * highestOdds + won, '牛牛红包结算');
+        addResult(packet, member, won);
+        addResult(packet, sender, -won);
+      }
+    },
+  },
+};

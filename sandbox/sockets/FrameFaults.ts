@@ -1,0 +1,51 @@
+import type { JsonMap } from '../../src/domain/json/parseJson';
+import {
+  readInteger,
+  readNumber,
+  readText,
+  required,
+  UnexpectedJsonError,
+} from '../../src/domain/json/read';
+import type { Message2ClientCmd } from '../../src/server/sockets/commands';
+
+type Bytes = Uint8Array<ArrayBuffer>;
+type Send = (frame: Bytes) => void;
+
+/** What can happen to a frame on its way; `count` says how many it has happened to. */
+const kinds = {
+  slow: (frame, send, order) =>
+    void setTimeout(() => send(frame), (readNumber(order, 'seconds') ?? 1) * 1000),
+  cut: (frame, send) => send(frame.slice(0, frame.length >> 1)),
+  garble: (frame, send) => send(frame.map((byte, index) => (index > 4 ? byte ^ 1 : byte))),
+  repeat(frame, send) {
+    send(frame);
+    send(frame);
+  },
+  /** Every other frame is overtaken by the next. */
+  reorder: (frame, send, _, count) =>
+    count % 2 ? send(frame) : void setTimeout(() => send(frame), 100),
+  silent() {},
+} satisfies Record<string, (frame: Bytes, send: Send, order: JsonMap, count: number) => void>;
+
+/** The fault that tests have ordered for what the chat sends. */
+export class FrameFaults {
+  #order: JsonMap | undefined;
+  #count = 0;
+
+  /** Lasts for so many `times`, or until "none"; with `cmd` only frames of that command are met. */
+  set(order: JsonMap) {
+    const name = required(readText, order, 'chatFault');
+    if (name !== 'none' && !(name in kinds))
+      throw new UnexpectedJsonError('chatFault', `none, ${Object.keys(kinds).join(', ')}`);
+    this.#order = name === 'none' ? undefined : order;
+    this.#count = 0;
+  }
+
+  pass(cmd: Message2ClientCmd, frame: Bytes, send: Send) {
+    const order = this.#order;
+    if (!order || (order.cmd ?? cmd) !== cmd) return send(frame);
+    const count = this.#count++;
+    if (this.#count >= (readInteger(order, 'times') ?? Infinity)) this.#order = undefined;
+    kinds[order.chatFault as keyof typeof kinds](frame, send, order, count);
+  }
+}
