@@ -17,6 +17,8 @@ export interface SocketHandler {
 
 const HEARTBEAT_MS = 5000;
 const RETRY_MS = 3000;
+/** Each heartbeat is answered, so a longer silence means that the connection has died, which no event tells. */
+const SILENCE_MS = 12_000;
 
 /** One channel to the server: kept alive, opened again while that is wanted, frames in the order of arrival. */
 export class WsManagerUtils {
@@ -24,6 +26,7 @@ export class WsManagerUtils {
   private autoReconnect = false;
   private heartbeatTimer: ReturnType<typeof setInterval> | undefined;
   private retryTimer: ReturnType<typeof setTimeout> | undefined;
+  private silenceTimer: ReturnType<typeof setTimeout> | undefined;
 
   /** `label` names the channel in the log, where its address would show the session id. */
   constructor(
@@ -54,6 +57,7 @@ export class WsManagerUtils {
       return;
     }
     this.webSocket = socket;
+    this.awaitFrame();
     // A socket that has been replaced may still speak or end; neither concerns the one that took its place.
     const whileCurrent =
       <E extends Event>(react: (event: E) => void) =>
@@ -61,7 +65,10 @@ export class WsManagerUtils {
         if (this.webSocket === socket) react(event);
       };
     socket.onopen = whileCurrent(() => this.startHeartbeat());
-    socket.onmessage = whileCurrent((event: MessageEvent) => this.receive(event.data));
+    socket.onmessage = whileCurrent((event: MessageEvent) => {
+      this.awaitFrame();
+      this.receive(event.data);
+    });
     socket.onclose = whileCurrent(() => {
       debugLog(`Web Socket done ${this.label}`);
       this.close(this.autoReconnect);
@@ -74,8 +81,16 @@ export class WsManagerUtils {
     this.webSocket = undefined;
     socket?.close();
     clearInterval(this.heartbeatTimer);
+    clearTimeout(this.silenceTimer);
     this.stopRetry();
     if (autoReconnect) this.retryTimer = setTimeout(() => this.connect(true), RETRY_MS);
+  }
+
+  /** Takes a new connection in place of one that may be dead. */
+  renew() {
+    if (!this.autoReconnect) return;
+    this.close(false);
+    this.connect(true);
   }
 
   /** Sends a command; without data the time stands in its place. False when the channel is down and nothing went out. */
@@ -111,6 +126,11 @@ export class WsManagerUtils {
       () => this.sendMessage('heartbeat', { operatingSystem: getSettings().platform }),
       HEARTBEAT_MS,
     );
+  }
+
+  private awaitFrame() {
+    clearTimeout(this.silenceTimer);
+    this.silenceTimer = setTimeout(() => this.renew(), SILENCE_MS);
   }
 
   private stopRetry() {

@@ -95,6 +95,28 @@ describe('WsManagerUtils', () => {
     expect(FakeSocket.all).toHaveLength(2);
   });
 
+  it('takes a new connection when the server has been silent for too long', () => {
+    const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
+    channel.connect(true);
+    socket(0).open();
+    for (let beat = 0; beat < 4; beat += 1) {
+      vi.advanceTimersByTime(5000);
+      socket(0).say(0, 'ok');
+    }
+    vi.advanceTimersByTime(11_000);
+    expect(FakeSocket.all).toHaveLength(1);
+    vi.advanceTimersByTime(1000);
+    expect(socket(0).readyState).toBe(3);
+    expect(FakeSocket.all).toHaveLength(2);
+    // Nor does it wait for ever for a connection that never opens.
+    vi.advanceTimersByTime(12_000);
+    expect(FakeSocket.all).toHaveLength(3);
+    channel.close(false);
+    channel.renew();
+    vi.advanceTimersByTime(60_000);
+    expect(FakeSocket.all).toHaveLength(3);
+  });
+
   it('tries again later when the browser refuses the address', () => {
     vi.stubGlobal('WebSocket', () => {
       throw new Error('not from here');

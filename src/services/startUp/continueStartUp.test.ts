@@ -13,6 +13,7 @@ const answer =
   };
 
 vi.mock('./startUpLoads', () => ({
+  clientToken: { forget: () => {}, load: async () => ({ isLoading: false }) },
   get startUpLoads() {
     return [
       { mark: '_initToken', run: answer('_initToken'), isEssential: true },
@@ -22,8 +23,13 @@ vi.mock('./startUpLoads', () => ({
     ];
   },
 }));
-vi.mock('./discovery', () => ({ discoverServer: async () => 'http://server' }));
-vi.stubGlobal('WebSocket', class {});
+vi.mock('./discovery', () => ({ discoverServers: () => ['http://server'] }));
+vi.stubGlobal(
+  'WebSocket',
+  class {
+    close() {}
+  },
+);
 vi.useFakeTimers();
 
 const isDone = (mark: '_initAuthInfo' | '_getIndexSliders') => startUpState.get().done.has(mark);

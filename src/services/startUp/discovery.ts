@@ -15,21 +15,26 @@ const readServerAddress = (text: string): string => {
   return address;
 };
 
-const ask = async (method: (typeof hostMethods)[number]): Promise<string> => {
+/**
+ * The browser's cache isn't asked: the platform may have moved since, and a question that hangs there would hold back
+ * all later ones.
+ */
+const ask = async (method: (typeof hostMethods)[number], signal: AbortSignal): Promise<string> => {
   const address = String(await HostShell.call(method));
-  const response = await fetch(address);
+  const response = await fetch(address, { cache: 'no-store', signal });
   if (response.status !== 200) throw new Error(`status ${response.status}`);
   return readServerAddress(await response.text());
 };
 
-/** Asks up to three places for the address of the platform server; nothing when none of them knows it. */
-export const discoverServer = async (): Promise<string | undefined> => {
+/** Asks up to three places for the address of the platform server, the next one whenever the caller wants another. */
+export async function* discoverServers(): AsyncGenerator<string> {
   for (const method of hostMethods) {
+    const question = new AbortController();
     try {
-      return await limitTime(ask(method), ANSWER_MS);
+      yield await limitTime(ask(method, question.signal), ANSWER_MS);
     } catch {
+      question.abort();
       debugLog(`discovery failed: ${method}`);
     }
   }
-  return undefined;
-};
+}

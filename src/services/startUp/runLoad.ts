@@ -4,7 +4,8 @@ import { OapError } from '../../server/OapError';
 import type { SharedLoad } from '../../store/shareLoad';
 import { limitTime, wait } from './timeLimit';
 
-const ANSWER_MS = 10_000;
+/** A silence of this length is a failure. */
+export const ANSWER_MS = 10_000;
 const PAUSES_MS = [1000, 2000, 4000];
 
 type Reload = SharedLoad<unknown>['reload'];
@@ -19,19 +20,21 @@ const findError = async (reload: Reload): Promise<unknown> => {
 
 const isEndOfSession = (error: unknown) => error instanceof OapError && isSessionEnd(error.code);
 
-/** Runs a load, with three more tries after a failure or a silence. Tells whether it succeeded. */
-export const runLoad = async (reload: Reload): Promise<boolean> => {
+/** Runs a load, with three more tries after a failure or a silence, of which it tells. True when it has succeeded. */
+export const runLoad = async (reload: Reload, tellFailure = () => {}): Promise<boolean> => {
   const pauses = [...PAUSES_MS];
   let hasDroppedSession = false;
   for (;;) {
+    const sessionId = RuntimeData.get('sessionId');
     const error = await findError(reload);
     if (error === undefined) return true;
     if (isEndOfSession(error) && !hasDroppedSession) {
       // An expired login travels with every call and would block each start; without it the call can succeed.
-      RuntimeData.remove('sessionId');
+      if (RuntimeData.get('sessionId') === sessionId) RuntimeData.remove('sessionId');
       hasDroppedSession = true;
       continue;
     }
+    tellFailure();
     const pause = pauses.shift();
     if (pause === undefined) return false;
     await wait(pause);

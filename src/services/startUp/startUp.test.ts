@@ -4,7 +4,7 @@ import { OauthApi } from '../../server/apis/OauthApi';
 import { OapError } from '../../server/OapError';
 import { shareLoad } from '../../store/shareLoad';
 import { store } from '../../store/store';
-import { discoverServer } from './discovery';
+import { discoverServers } from './discovery';
 import { runLoad } from './runLoad';
 import { startUpLoads } from './startUpLoads';
 import { chooseScreen, type StartUpState, startUpState } from './startUpState';
@@ -24,7 +24,7 @@ const finish = async <T>(promise: Promise<T>) => {
   return promise;
 };
 
-describe('discoverServer', () => {
+describe('discoverServers', () => {
   const silence = new Promise<Response>(() => {});
   const found = (address: unknown, status = 200) =>
     new Response(JSON.stringify({ address }), { status });
@@ -58,7 +58,7 @@ describe('discoverServer', () => {
       throw answer;
     });
     vi.stubGlobal('fetch', ask);
-    expect(await finish(discoverServer())).toBe(address);
+    expect((await finish(discoverServers().next())).value).toBe(address);
     expect(ask).toHaveBeenCalledTimes(asked);
   });
 });

@@ -1,11 +1,12 @@
 import { checkConnectivity, listenToConnectivity } from '../../device/connectivity';
 import { debugLog } from '../../device/debugLog';
 import { RuntimeData } from '../../device/RuntimeData';
-import { NoticeWsManager } from '../../server/sockets/socketManagers';
+import { OapError } from '../../server/OapError';
+import { ChatWsManager, NoticeWsManager } from '../../server/sockets/socketManagers';
 import { noticeWsHandler } from '../noticeWsHandler';
-import { discoverServer } from './discovery';
-import { runLoad } from './runLoad';
-import { startUpLoads } from './startUpLoads';
+import { discoverServers } from './discovery';
+import { ANSWER_MS, runLoad } from './runLoad';
+import { clientToken, type StartUpLoad, startUpLoads } from './startUpLoads';
 import {
   changeStartUp,
   isDone,
@@ -15,49 +16,81 @@ import {
   setMark,
   startUpState,
 } from './startUpState';
+import { limitTime } from './timeLimit';
 
-/** The loads under way: one that has failed can be tried again while others still wait for their answer. */
-const running = new Set<StartUpMark>();
+/** Another try for what the client goes without for now, such as a stored login. */
+const LATER_MS = 60_000;
 
-const findMissing = () => startUpLoads.filter(({ mark }) => !isDone(mark));
+/** How far each load has come since the start was last taken up. */
+const progress = new Map<StartUpMark, 'asked' | 'failing' | 'failed' | 'loaded'>();
+let laterTry: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * The client does without what has failed for good. Without a connection, during maintenance, or while something
- * essential is missing too, the next try may still bring it: a login would otherwise be lost to a tunnel.
+ * The client begins without what has failed once and goes on asking for it. Without a connection, during maintenance,
+ * or while something essential is missing too, the next try may still bring it: nobody should see the home page of a
+ * visitor because of a tunnel.
  */
-const giveUpMissing = () => {
-  const missing = findMissing();
+const beginWithoutFailing = () => {
   const state = startUpState.get();
   const canStillCome = state.connectivity === 'none' || isInMaintenance(state);
-  if (canStillCome || missing.some(({ isEssential }) => isEssential)) return;
-  for (const { mark } of missing) setMark(mark);
+  const isWaiting = startUpLoads.some(({ mark, isEssential }) => isEssential && !isDone(mark));
+  if (canStillCome || isWaiting) return;
+  for (const [mark, step] of progress) if (step.startsWith('fail') && !isDone(mark)) setMark(mark);
+};
+
+const bring = async ({ mark, run, isEssential }: StartUpLoad) => {
+  progress.set(mark, 'asked');
+  const hasSucceeded = await runLoad(run, () => {
+    progress.set(mark, 'failing');
+    beginWithoutFailing();
+  });
+  progress.set(mark, hasSucceeded ? 'loaded' : 'failed');
+  if (hasSucceeded && !isDone(mark)) setMark(mark);
+  if (!hasSucceeded && isEssential) changeStartUp({ hasFailed: true });
+  beginWithoutFailing();
 };
 
 const runMissingLoads = async () => {
-  const waiting = findMissing().filter(({ mark }) => !running.has(mark));
-  await Promise.all(
-    waiting.map(async ({ mark, run, isEssential }) => {
-      running.add(mark);
-      const hasSucceeded = await runLoad(run);
-      running.delete(mark);
-      if (hasSucceeded) setMark(mark);
-      else if (isEssential) changeStartUp({ hasFailed: true });
-      if (running.size === 0) giveUpMissing();
-    }),
+  const missing = startUpLoads.filter(({ mark }) =>
+    [undefined, 'failed'].includes(progress.get(mark)),
   );
+  if (missing.length === 0) return;
+  await Promise.all(missing.map(bring));
+  clearTimeout(laterTry);
+  laterTry = setTimeout(runMissingLoads, LATER_MS);
 };
 
+/** The first load of the start shows whether anybody is there at the address. */
+const hasServerAnswered = async () => {
+  try {
+    const { error } = await limitTime(clientToken.load(), ANSWER_MS);
+    return error === undefined || error instanceof OapError;
+  } catch {
+    return false;
+  }
+};
+
+/** The loads begin as soon as an address is known; when nobody answers there, their next tries go to the next one. */
 const runDiscovery = async () => {
   setMark('_initAppState');
-  const address = await discoverServer();
-  if (!address) {
-    changeStartUp({ done: new Set(), hasFailed: true });
-    return;
+  const loads: Promise<void>[] = [];
+  for await (const address of discoverServers()) {
+    RuntimeData.apiServer = address;
+    NoticeWsManager.init(noticeWsHandler).connect(true);
+    clientToken.forget();
+    loads.push(runMissingLoads());
+    if (await hasServerAnswered()) {
+      setMark('getHostServer');
+      break;
+    }
   }
-  RuntimeData.apiServer = address;
-  setMark('getHostServer');
-  NoticeWsManager.init(noticeWsHandler).connect(true);
-  await runMissingLoads();
+  await Promise.all(loads);
+  if (isDone('getHostServer')) return;
+  if (progress.get('_initToken') === 'loaded') setMark('getHostServer');
+  else {
+    const done = [...startUpState.get().done].filter((mark) => mark !== '_initAppState');
+    changeStartUp({ done: new Set(done), hasFailed: true });
+  }
 };
 
 /** Goes on with whatever the start still needs and isn't being done already. */
@@ -79,9 +112,13 @@ export const reconnect = async () => {
 /** Follows the device's connection; its return takes a failed start up again. */
 export const followConnectivity = async () => {
   const record = (connectivity: Awaited<ReturnType<typeof checkConnectivity>>) => {
+    const { connectivity: last } = startUpState.get();
     const wasOffline = isOffline(startUpState.get());
     debugLog(`listen ConnectivityResult: ${connectivity}`);
     changeStartUp({ connectivity });
+    // What was open before the connection was lost, or moved to another network, can look open and be dead.
+    if (connectivity !== 'none' && connectivity !== last)
+      for (const { instance } of [NoticeWsManager, ChatWsManager]) instance?.renew();
     if (wasOffline) continueStartUp();
   };
   await listenToConnectivity(record);

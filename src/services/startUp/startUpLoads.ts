@@ -29,14 +29,22 @@ import { changeStartUp, type StartUpMark } from './startUpState';
 const load = <T>(ask: () => Promise<T>, takeOver: (answer: T) => void) =>
   shareLoad(ask, { takeOver, isPublic: true }).reload;
 
+/** Names this client to the server in later calls. */
+export const clientToken = shareLoad(OauthApi.getToken, {
+  takeOver: (token) => RuntimeData.set('token', token, true),
+  isPublic: true,
+});
+
+const hasStoredLogin = () =>
+  RuntimeData.get('sessionId') !== undefined && !store.getState().isLogin;
+
 /**
  * A stored session becomes a login again, before the main screen opens on it; without one there is nothing to ask. An
  * answer that comes after another login is dropped.
  */
-const storedLogin = shareLoad(
-  async () => (RuntimeData.get('sessionId') === undefined ? undefined : OauthApi.getAuth()),
-  { takeOver: (authInfo) => authInfo && logIn(authInfo) },
-);
+const storedLogin = shareLoad(async () => (hasStoredLogin() ? OauthApi.getAuth() : undefined), {
+  takeOver: (authInfo) => authInfo && logIn(authInfo),
+});
 
 const readGameStatus = record({
   gameId: needed(readInteger),
@@ -76,11 +84,7 @@ export interface StartUpLoad {
 
 /** What the client asks for, all at once, as soon as it knows its server. */
 export const startUpLoads: readonly StartUpLoad[] = [
-  {
-    mark: '_initToken',
-    isEssential: true,
-    run: load(OauthApi.getToken, (token) => RuntimeData.set('token', token, true)),
-  },
+  { mark: '_initToken', run: clientToken.reload, isEssential: true },
   { mark: '_initAuthInfo', run: storedLogin.reload },
   { mark: '_getIndexSliders', run: banners.reload },
   { mark: '_getNoticeMarqueeText', run: notices.reload },
