@@ -9,7 +9,7 @@ import { paginate } from './paginate';
 
 const describeLine = (line: LedgerLine) => ({
   id: line.id,
-  orderId: line.orderId,
+  orderId: line.orderId || line.id,
   changeMoney: money(line.change),
   currentMoney: money(line.balance),
   createdTime: line.time,

@@ -40,7 +40,7 @@ const describeMessage = (
 ) => ({
   id,
   title,
-  desc: textBody ? textBody.slice(0, 12) : null,
+  desc: textBody.split('\n')[0] || null,
   textBody,
   createdTime,
   isRead: readMessages.has(id) ? { code: 1, descrip: '是' } : { code: 0, descrip: '否' },

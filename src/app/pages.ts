@@ -156,9 +156,19 @@ export const pages: PageTable = {
     title: '每日加奖',
     load: () => import('../pages/account/VipTodayDetail').then((file) => file.VipTodayDetail),
   },
-  MessageRecord: unbuilt,
+  MessageRecord: {
+    title: '个人消息',
+    load: () => import('../pages/records/MessageRecord').then((file) => file.MessageRecord),
+  },
+  MessageDetail: {
+    title: '消息详情',
+    load: () => import('../pages/records/MessageDetail').then((file) => file.MessageDetail),
+  },
   BalanceMore: unbuilt,
-  BalanceRecordLogs: unbuilt,
+  BalanceRecordLogs: {
+    title: '账户明细',
+    load: () => import('../pages/records/BalanceRecordLogs').then((file) => file.BalanceRecordLogs),
+  },
   YebMain: {
     title: '余额宝',
     load: () => import('../pages/balance/YebMain').then((file) => file.YebMain),
@@ -171,8 +181,14 @@ export const pages: PageTable = {
     title: '转出余额宝',
     load: () => import('../pages/balance/TransferOut').then((file) => file.TransferOut),
   },
-  YebBalanceLogs: unbuilt,
-  TraceOrderRecord: unbuilt,
+  YebBalanceLogs: {
+    title: '资金明细',
+    load: () => import('../pages/records/YebBalanceLogs').then((file) => file.YebBalanceLogs),
+  },
+  TraceOrderRecord: {
+    title: '追号记录',
+    load: () => import('../pages/records/TraceOrderRecord').then((file) => file.TraceOrderRecord),
+  },
   UserReportIndex: {
     title: '个人报表',
     load: () => import('../pages/reports/UserReportIndex').then((file) => file.UserReportIndex),
@@ -199,6 +215,7 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'RegisterTrial',
     'ActivitieIndex',
     'NoticeDetail',
+    'MyOrderIndex',
   ],
   SSC: afterBetting,
   K3: afterBetting,
@@ -208,7 +225,17 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
   FC3D: afterBetting,
   B28: afterBetting,
   AutoBuyCart: ['AutoTrace'],
-  MyIndex: ['MySettings', 'VipDetail', 'YebMain'],
+  MyIndex: [
+    'MySettings',
+    'VipDetail',
+    'YebMain',
+    'MyOrderIndex',
+    'TraceOrderRecord',
+    'BalanceRecordLogs',
+    'MessageRecord',
+  ],
+  MyOrderIndex: ['LotteryOrderDetail'],
+  MessageRecord: ['MessageDetail'],
   MySettings: [
     'UpdatePassword',
     'UpdateWithdrawPassword',

@@ -87,6 +87,8 @@ export interface Pages {
   VipDetail: Page;
   VipTodayDetail: Page;
   MessageRecord: Page;
+  /** Closes with whether the message could be read. */
+  MessageDetail: Page<{ readonly id: string }, boolean>;
 
   /* balance */
   BalanceMore: Page;

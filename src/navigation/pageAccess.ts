@@ -26,6 +26,7 @@ export const pageAccess: Readonly<Partial<Record<PageName, PageAccess>>> = {
   VipDetail: members,
   VipTodayDetail: members,
   MessageRecord: login,
+  MessageDetail: login,
   BalanceMore: login,
   BalanceRecordLogs: members,
   YebMain: { ...members, trialLimit: true },

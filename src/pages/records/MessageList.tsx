@@ -1,0 +1,67 @@
+import type { Message } from '../../domain/content/Message';
+import { DateUtil } from '../../domain/time/DateUtil';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { MessageApi } from '../../server/apis/MessageApi';
+import { RefreshMessageRecordEvent } from '../../store/events/RefreshMessageRecordEvent';
+import { useEvent } from '../../store/useEvent';
+import { PagedList } from '../../ui/list/PagedList';
+import { usePagedList } from '../../ui/list/usePagedList';
+import { RecordRow } from '../../ui/rows/RecordRow';
+import styles from './MessageList.module.css';
+
+const pageSize = 15;
+const parameters = { all: {}, read: { isRead: 'Y' }, unread: { isRead: 'N' } } as const;
+const read = { code: 1, descrip: '是' };
+
+/** All messages, or those that have or haven't been read. */
+export const MessageList = ({ shown }: { readonly shown: keyof typeof parameters }) => {
+  const list = usePagedList<Message>({
+    fetch: (page, _, rows) =>
+      MessageApi.getMessages({
+        // What has been read here has left the server's list too, and moved the rest of it up.
+        currentPage: shown === 'unread' ? Math.floor(rows.length / pageSize) + 1 : page,
+        limit: pageSize,
+        ...parameters[shown],
+      }),
+    getKey: ({ id }) => id,
+  });
+
+  const markRead = (isMeant: (message: Message) => boolean) =>
+    list.editRows((rows) =>
+      shown === 'unread'
+        ? rows.filter((row) => !isMeant(row))
+        : rows.map((row) => (isMeant(row) ? { ...row, isRead: read } : row)),
+    );
+
+  useEvent(RefreshMessageRecordEvent, () => markRead(() => true));
+
+  const open = async ({ id }: Message) => {
+    const isLoaded = await RouteHelper.pushWidget('MessageDetail', { id });
+    if (isLoaded) markRead((message) => message.id === id);
+  };
+
+  return (
+    <PagedList
+      list={list}
+      renderRow={(message) => (
+        <div className={styles.card}>
+          <RecordRow
+            name={message.title}
+            notes={[
+              [message.desc || '...'],
+              [
+                '',
+                {
+                  text: DateUtil.formatDateTimeFromMilliseconds(message.createdTime),
+                  tone: 'quiet',
+                },
+              ],
+            ]}
+            onOpen={() => open(message)}
+          />
+          {message.isRead.code === 0 && <span className={styles.unread}>未读</span>}
+        </div>
+      )}
+    />
+  );
+};
