@@ -7,6 +7,7 @@ import {
   readText,
   required,
 } from '../src/domain/json/read';
+import { chatOrders } from './chat/chatOrders';
 import { describeOrder } from './methods/orders';
 import { UnreadableRequestError } from './protocol/readRequest';
 import type { Sandbox } from './Sandbox';
@@ -18,6 +19,8 @@ const findLottery = (order: JsonMap, state: State) =>
 
 /** What tests can tell the sandbox, by the key that the order has. */
 const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => unknown>> = {
+  ...chatOrders,
+
   /** {"reset": true} forgets everything. */
   reset: (_, sandbox) => sandbox.reset(),
 

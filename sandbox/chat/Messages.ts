@@ -53,6 +53,7 @@ export class Messages {
     for (const member of message.place.members)
       if (member === message.from) this.#tell(message, member);
       else this.#deliver(message, member);
+    return message.uuid;
   }
 
   /** Brings what no client has written, which is new to whomever it speaks of as well. */

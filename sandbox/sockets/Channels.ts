@@ -65,8 +65,9 @@ export class Channels {
     for (const tell of this.#notices) tell(cmd, body);
   };
 
-  /** Count-downs follow the server's clock from the moment they hear of it. */
+  /** After the clock was moved: what has run out ends, and the count-downs follow as they hear of it. */
   pushTime() {
+    this.state.chat.settle();
     this.pushNotice('heartbeat', this.state.clock.now());
   }
 
