@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { planTrace } from './planTrace';
 import { buildDoublingPlan, buildTargetPlan, type TraceResult } from './TracePlan';
 import {
   limitTraceNumber,
@@ -91,6 +92,15 @@ describe('a plan with a target', () => {
     ]);
   });
 
+  it('counts odds in thousandths: 3 bets at 3.01 gain a hundredth of the stake', () => {
+    const result = buildTargetPlan(
+      { bettingMoneyUnit: 0.01, totalCount: 3, maxUserBonus: 3.01 },
+      {},
+      { ...settings, traceNumber: 2, traceByPercent: false, traceMinWonAmount: 2 },
+    );
+    expect(result.plan?.traceList.map(({ cost }) => cost)).toEqual([6, 1806]);
+  });
+
   it.each([
     [
       'the stake meets its limit',
@@ -133,6 +143,48 @@ describe('a plan with a target', () => {
     });
     expect(result.plan?.traceList.length).toBe(count);
     expect(result.message).toBe(message);
+  });
+});
+
+describe('a choice', () => {
+  const config = { maxBetUnitMoney: 100, maxTraceCount: 20, defaultTraceCount: 5 };
+  const choice = { ...settings, traceModel: 'doubly' as const, traceDoubleTimes: 1 };
+
+  it.each([
+    ['within all limits', {}, {}, 4, []],
+    ['of no number', { traceNumber: 0 }, {}, 5, []],
+    [
+      'beyond every limit',
+      { traceNumber: 99_999, traceUnitPrice: 99_999, traceDoubleTimes: 2 },
+      { current: '100', last: '130' },
+      1,
+      [
+        '该彩种今日最多可追30期',
+        '一次最多可追20期',
+        '单注金额不能超过100',
+        '第2期单注金额超过了最大限额100.0',
+      ],
+    ],
+    [
+      'on the last draw of the day',
+      {},
+      { current: '480', last: '480' },
+      0,
+      ['该彩种今日最多可追0期'],
+    ],
+  ])('%s makes the plan that it says', (_, changes, draws, count, messages) => {
+    const planned = planTrace(order, config, { ...choice, ...changes }, draws);
+    expect(planned.messages).toEqual(messages);
+    expect([planned.choice.traceNumber, planned.plan?.traceList.length]).toEqual([count, count]);
+    expect(planTrace(order, config, planned.choice, draws).plan).toEqual(planned.plan);
+  });
+
+  it('makes no plan whose sums would no longer be true', () => {
+    const endless = { ...choice, traceNumber: 30, traceDoubleTimes: 7 };
+    expect(planTrace(order, {}, endless, {})).toMatchObject({
+      plan: undefined,
+      messages: [impossible],
+    });
   });
 });
 

@@ -107,10 +107,8 @@ it('begins each list anew, and offers nothing where the server does not', async 
 it('puts a random bet into the cart only when it is one', async () => {
   const betting = await open(1029);
   betting.setCurrentPlayMode(findSub(betting, 'rxe_zuxfs'));
+  // What is ticked takes no part in it.
   betting.togglePosition(4);
-  betting.addRandomBet();
-  expect(showToast).toHaveBeenLastCalledWith('请根据玩法选择号码');
-  expect(store.getState().prepareOrderList).toEqual([]);
   betting.pickOrClear();
   betting.addRandomBet();
   expect(store.getState().prepareOrderList).toMatchObject([
@@ -123,4 +121,13 @@ it('puts a random bet into the cart only when it is one', async () => {
     },
   ]);
   expect(betting.state.get().prepareOrder.totalCount).toBe(0);
+
+  askOdds.mockImplementation(async (id) =>
+    price(await loadCatalogue(id)).filter(({ code }) => code !== 'lm'),
+  );
+  const poorer = await open(1029);
+  poorer.toggleLianmian();
+  poorer.addRandomBet();
+  expect(showToast).toHaveBeenLastCalledWith('请根据玩法选择号码');
+  expect(store.getState().prepareOrderList).toHaveLength(1);
 });

@@ -172,8 +172,9 @@ export const createBetting = (lottery: LotteryInfo) => {
 
     addToCart,
 
-    /** A machine pick at 2 元 for the current draw, straight into the cart. */
+    /** A machine pick at 2 元 for the current draw, straight into the cart, whatever was ticked before. */
     addRandomBet() {
+      clear();
       pickAtRandom();
       const { prepareOrder } = state.get();
       if (prepareOrder.totalCount === 0) {
