@@ -30,7 +30,7 @@ export const describeMember = (member: Member): JsonMap => ({
   ...(member.chatAccountUpdateTime && { chatAccountUpdateTime: member.chatAccountUpdateTime }),
   avatar: member.avatar,
   online: member.mailbox.isOnline,
-  vipLevelNum: 1,
+  vipLevelNum: member.account.vipLevel,
   messageVideoSet: member.messageVideoSet,
 });
 

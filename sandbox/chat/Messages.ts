@@ -33,7 +33,7 @@ const describeMessage = (message: Message, reader: Member): JsonMap => {
     groupId: place.id,
     fromAvatar: from.avatar,
     fromNickName: from.nickName,
-    fromVipLevelNum: 1,
+    fromVipLevelNum: from.account.vipLevel,
     atChatIds,
   };
 };

@@ -1,4 +1,5 @@
 import { readSelection } from '../betting/readSelection';
+import { drawDigits } from '../pictures/drawDigits';
 import { decimal } from '../state/money';
 import type { State } from '../state/State';
 import type { Member } from './Members';
@@ -96,6 +97,7 @@ export const seedChat = (state: State) => {
     [friendship, shenyu, 'gif', 'mushroom/3.gif'],
     [party, linxia, 'text', '周六下午三点，老地方见。'],
     [party, zhouning, 'text', '好的，我带点心。'],
+    [party, zhouning, 'image', chat.pictures.save(drawDigits('1500'))],
     [party, shenyu, 'shareOrder', writeSharedOrder(state)],
     [party, shenyu, 'redPacket', JSON.stringify(describePacket(packet))],
     [friendship, shenyu, 'text', '那就这么说定了。'],

@@ -8,6 +8,7 @@ import {
   message2ServerCmds,
 } from '../../src/server/sockets/commands';
 import { decodeFrame, encodeFrame } from '../../src/server/sockets/frame';
+import { drawDigits } from '../pictures/drawDigits';
 import { startSandbox } from '../testing/startSandbox';
 
 const server = await startSandbox();
@@ -90,6 +91,19 @@ it('lets two members send each other money that only the server vouches for', as
     totalReceivedQuantity: 1,
     listData: [{ nickName: 'shenyu', receiveMoney: '12.50' }],
   });
+});
+
+it('serves the pictures that members send, and takes nothing else for one', async () => {
+  const { call } = await server.logIn();
+  const picture = drawDigits('2027');
+  const { body } = await call('chat.upload.chat.images', { base64File: picture });
+  const path = encodeURIComponent(String(body));
+  const answer = await fetch(`${server.url}/getChatImage.htm?filePath=${path}`);
+  expect(answer.headers.get('content-type')).toContain('image/png');
+  expect(Buffer.from(await answer.arrayBuffer()).toString('base64')).toBe(picture);
+  const page = Buffer.from('<script>alert(1)</script>').toString('base64');
+  const refusal = await call('chat.upload.chat.images', { base64File: page });
+  expect(refusal.message).toContain('图片');
 });
 
 it.each<[string, JsonMap, string]>([
