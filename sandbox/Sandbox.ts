@@ -3,6 +3,7 @@ import { text } from 'node:stream/consumers';
 import { encryptText } from '../src/server/cipher';
 import { control } from './control';
 import { Faults, FaultyAnswer, OtherBody } from './faults';
+import shell from './games/shell.js?raw';
 import { answerCall } from './methods/answerCall';
 import { findPage } from './pages';
 import { type Identity, readIdentity } from './protocol/Identity';
@@ -33,6 +34,13 @@ const play = ({ searchParams }: URL, { plays }: State): string => {
   const round = searchParams.get('round');
   if (round) plays.playRound(token, round === 'won');
   return decimal(plays.findBalance(token));
+};
+
+/** The client as a native shell shows it: with the shell's bridge on its page before it starts. */
+const openInShell = async (origin: string): Promise<Answer> => {
+  const client = await (await fetch(origin)).text();
+  const body = client.replace('<head>', () => `<head><script>${shell}</script>`);
+  return { status: 200, type: 'text/html', body };
 };
 
 /** One stand-in for the platform server, with a memory of its own. */
@@ -85,6 +93,7 @@ export class Sandbox {
       await this.faults.meet(url.pathname.slice(1));
       return answerJson({ address: `${url.origin}/api` });
     }
+    if (url.pathname === '/sandbox/shell.html') return openInShell(url.origin);
     const page = findPage(url, this.state);
     return page && { status: 200, ...page };
   }

@@ -1,12 +1,47 @@
+import { debugLog } from '../device/debugLog';
 import { HostShell } from '../device/HostShell';
 import { getSettings } from '../device/settings';
-import type { Json } from '../domain/json/parseJson';
-import { asMap, readInteger, readText } from '../domain/json/read';
+import type { Json, JsonMap } from '../domain/json/parseJson';
+import {
+  asListOf,
+  asMap,
+  needed,
+  orElse,
+  readFlag,
+  readInteger,
+  readText,
+} from '../domain/json/read';
+import { record } from '../domain/json/record';
 import { eventBus } from '../store/eventBus';
 import { EventData } from '../store/events/EventData';
 import { ChessGameDownloadPercentAction } from '../store/slices/chessGameDownloadPercent';
 import { store } from '../store/store';
 import { changeStartUp } from './startUp/startUpState';
+
+const readGameStatus = record({
+  gameId: needed(readInteger),
+  needUpdate: orElse(readFlag, false),
+});
+type GameStatus = ReturnType<typeof readGameStatus>;
+
+/**
+ * Which card games are on the device. Game 0 is the engine's base package, which all others need. A host that doesn't
+ * say it has nothing to download.
+ */
+export const askCardGames = async (): Promise<readonly GameStatus[]> => {
+  try {
+    return asListOf(readGameStatus)((await HostShell.call('checkEgretStatus')) as Json);
+  } catch {
+    return [];
+  }
+};
+
+export const takeOverCardGames = (games: readonly GameStatus[]) => {
+  for (const { gameId, needUpdate } of games) {
+    const percent = needUpdate ? -1 : 100;
+    if (gameId !== 0) store.dispatch(ChessGameDownloadPercentAction({ gameId, percent }));
+  }
+};
 
 const recordDownload = (gameId: number | undefined, percent: number | undefined) => {
   if (gameId === 0) changeStartUp({ basePercent: percent });
@@ -14,11 +49,24 @@ const recordDownload = (gameId: number | undefined, percent: number | undefined)
     store.dispatch(ChessGameDownloadPercentAction({ gameId, percent }));
 };
 
-/** Takes over what the host's game engines report: downloads, its floating menu and its own alert. */
+/** The code comes with the first event: few phones ever run such a game. */
+const handOn = async (load: () => Promise<(event: JsonMap) => void>, event: JsonMap) => {
+  try {
+    (await load())(event);
+  } catch {
+    debugLog('an event of the host games was lost');
+  }
+};
+const loadCardGames = async () => (await import('./providers/ChessGameUtil')).ChessGameUtil.onEvent;
+const loadPGGames = async () => (await import('./providers/PGGameUtil')).PGGameUtil.onEvent;
+
+/** Takes over what the host's game engines report: downloads, games, its floating menu and its own alert. */
 export const followHostGames = () => {
   HostShell.listenToGames('game', (json) => {
     const event = asMap(json as Json);
     const dataType = readText(event, 'dataType');
+    debugLog(`host game: ${dataType}`);
+    handOn(loadCardGames, event);
     if (dataType === 'downloadPercent')
       recordDownload(readInteger(event, 'gameId'), readInteger(event, 'percent'));
     if (getSettings().platform !== 'android') return;
@@ -27,4 +75,5 @@ export const followHostGames = () => {
     if (dataType === 'globalAlertCallback')
       eventBus.post(new EventData('globalAlertCallbackEvent', event));
   });
+  HostShell.listenToGames('pggame', (json) => handOn(loadPGGames, asMap(json as Json)));
 };

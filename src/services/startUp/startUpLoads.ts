@@ -1,19 +1,16 @@
 import { HostShell } from '../../device/HostShell';
 import { RuntimeData } from '../../device/RuntimeData';
-import type { Json } from '../../domain/json/parseJson';
-import { asListOf, needed, orElse, readFlag, readInteger } from '../../domain/json/read';
-import { record } from '../../domain/json/record';
 import { LotteryData } from '../../domain/lottery/LotteryData';
 import { LotteryApi } from '../../server/apis/LotteryApi';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
 import { type SharedLoad, shareLoad } from '../../store/shareLoad';
 import { RefreshBettingConfigAction } from '../../store/slices/bettingConfig';
-import { ChessGameDownloadPercentAction } from '../../store/slices/chessGameDownloadPercent';
 import { RefreshHomeStateAction } from '../../store/slices/homeState';
 import { store } from '../../store/store';
 import { logIn } from '../account/logIn';
 import { banners, notices } from '../announcements';
+import { askCardGames, takeOverCardGames } from '../hostGames';
 import { lotteries } from '../lottery/lotteries';
 import {
   chatSettings,
@@ -46,33 +43,12 @@ const storedLogin = shareLoad(async () => (hasStoredLogin() ? OauthApi.getAuth()
   takeOver: (authInfo) => authInfo && logIn(authInfo),
 });
 
-const readGameStatus = record({
-  gameId: needed(readInteger),
-  needUpdate: orElse(readFlag, false),
-});
-
-/**
- * Which card games are on the device. Game 0 is the engine's base package, which all others need. A host that doesn't
- * say it has nothing to download.
- */
-const checkCardGames = async () => {
-  try {
-    return asListOf(readGameStatus)((await HostShell.call('checkEgretStatus')) as Json);
-  } catch {
-    return [];
-  }
-};
-
-const takeOverCardGames = (games: Awaited<ReturnType<typeof checkCardGames>>) => {
-  for (const { gameId, needUpdate } of games) {
-    if (gameId !== 0) {
-      const percent = needUpdate ? -1 : 100;
-      store.dispatch(ChessGameDownloadPercentAction({ gameId, percent }));
-    } else if (needUpdate) {
-      changeStartUp({ basePercent: 0 });
-      HostShell.tell('requestEgretGameBasicUpdate');
-    }
-  }
+/** The engine's base package has a screen of its own; the single games are fetched when they are wanted. */
+const prepareCardGames = (games: Awaited<ReturnType<typeof askCardGames>>) => {
+  takeOverCardGames(games);
+  if (!games.some(({ gameId, needUpdate }) => gameId === 0 && needUpdate)) return;
+  changeStartUp({ basePercent: 0 });
+  HostShell.tell('requestEgretGameBasicUpdate');
 };
 
 export interface StartUpLoad {
@@ -123,5 +99,5 @@ export const startUpLoads: readonly StartUpLoad[] = [
     ),
   },
   { mark: '_getThirdGameConfig', run: gameSettings.reload },
-  { mark: '_checkChessGameUpdateStatus', run: load(checkCardGames, takeOverCardGames) },
+  { mark: '_checkChessGameUpdateStatus', run: load(askCardGames, prepareCardGames) },
 ];

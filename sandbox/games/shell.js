@@ -1,0 +1,90 @@
+// Stands for the native shell around the client, as far as its games go: it fetches card games, runs them over the
+// client and floats its menu over the games of others. It keeps what it has fetched until the tab closes.
+{
+  const kept = 'shell.games';
+  const cardGames = [0, 2, 4, 17, 15, 5, 11, 16, 7, 3, 6, 18, 9];
+  const listeners = new Map();
+
+  const emit = (channel, event) => {
+    for (const handle of listeners.get(channel) ?? []) handle(event);
+  };
+  const report = (event) => emit('com.tarn.game/event', event);
+
+  const readFetched = () => JSON.parse(sessionStorage.getItem(kept) ?? '[0]');
+
+  const fetchGame = (gameId) => {
+    let percent = 0;
+    const timer = setInterval(() => {
+      percent += 10;
+      if (percent >= 100) {
+        clearInterval(timer);
+        sessionStorage.setItem(kept, JSON.stringify([...readFetched(), gameId]));
+      }
+      report({ dataType: 'downloadPercent', gameId, percent });
+    }, 200);
+  };
+
+  let screen;
+  const leaveGame = () => {
+    if (!screen) return;
+    screen.remove();
+    screen = undefined;
+    report({ dataType: 'gameStoped' });
+  };
+  const startGame = (token) => {
+    leaveGame();
+    screen = document.createElement('iframe');
+    screen.title = '棋牌游戏';
+    screen.src = `/sandbox/game.html?name=${encodeURIComponent('棋牌')}&token=${token}`;
+    screen.style = 'position:fixed;inset:0;width:100%;height:100%;border:0;z-index:9';
+    document.body.append(screen);
+    report({ dataType: 'gameStarted' });
+  };
+  addEventListener('message', ({ source, data }) => {
+    if (source === screen?.contentWindow && data === 'backHome') leaveGame();
+  });
+
+  let menu;
+  const toggleMenu = (state) => {
+    menu?.remove();
+    menu = undefined;
+    if (state !== 'show') return;
+    menu = document.createElement('div');
+    menu.style = 'position:fixed;top:30%;right:0;z-index:9;display:grid';
+    for (const [text, eventAction] of [
+      ['退出', 'exist'],
+      ['刷新', 'refresh'],
+    ]) {
+      const button = document.createElement('button');
+      button.textContent = text;
+      button.style = 'min-width:56px;min-height:44px;background:#353639;color:#fff';
+      button.onclick = () => report({ dataType: 'floatButtonInMainActivityEvent', eventAction });
+      menu.append(button);
+    }
+    document.body.append(menu);
+  };
+
+  const methods = {
+    getHostServer: () => `${location.origin}/discovery`,
+    getHostServer1: () => `${location.origin}/discovery1`,
+    getHostServer2: () => `${location.origin}/discovery2`,
+    getDeviceToken: () => 'shell',
+    checkEgretStatus: () =>
+      cardGames.map((gameId) => ({ gameId, needUpdate: !readFetched().includes(gameId) })),
+    requestEgretGameBasicUpdate: () => fetchGame(0),
+    startEgretGame: ([token, gameId]) => (token ? startGame(token) : fetchGame(gameId)),
+    leaveEgretGame: leaveGame,
+    leavePGGame: () => emit('com.tarn.pggame/event', { dataType: 'pgGameStopped' }),
+    toggleFloatMenuWithRefreshExist: toggleMenu,
+    showGlobalAlert({ title, message, okCallbackAction }) {
+      alert(`${title}\n${message}`);
+      report({ dataType: 'globalAlertCallback', callback: okCallbackAction });
+    },
+  };
+
+  globalThis.hostShell = {
+    invoke: async (_channel, method, argument) => methods[method]?.(argument),
+    listen: (channel, handle) =>
+      listeners.set(channel, [...(listeners.get(channel) ?? []), handle]),
+  };
+}

@@ -1,0 +1,40 @@
+import { HostShell } from '../../../device/HostShell';
+import { ChessGameDownloadPercentAction } from '../../../store/slices/chessGameDownloadPercent';
+import { store } from '../../../store/store';
+import { Modal } from '../../../ui/dialog/Modal';
+import { showToast } from '../../../ui/dialog/showToast';
+import { ThirdGameUtils } from './ThirdGameUtils';
+
+const lockTime = 2000;
+/** When each lock opens again. */
+const locks = new Map<unknown, number>();
+
+/** Downloads that the host has refused to begin; the state of a download never falls back by itself. */
+const refused = new Set<number>();
+
+const download = async (gameType: number) => {
+  refused.delete(gameType);
+  store.dispatch(ChessGameDownloadPercentAction({ gameId: gameType, percent: 0 }));
+  try {
+    await HostShell.call('startEgretGame', ['', gameType]);
+  } catch {
+    refused.add(gameType);
+    showToast('游戏下载失败，请重试');
+  }
+};
+
+/**
+ * What a tap on a card game's tile does: fetches the game, or starts it, which another tap under the same `lock` can't
+ * for two seconds.
+ */
+export const tapCardGame = (gameType: number, checkOpenTime: boolean, lock: unknown = gameType) => {
+  const percent = store.getState().chessGameDownloadPercent[gameType];
+  if (!HostShell.isPresent) Modal.alert('棋牌游戏需要在手机客户端中运行，浏览器无法启动');
+  else if (percent === undefined) Modal.alert('正在检查游戏版本更新，请稍后再试');
+  else if (percent < 0 || refused.has(gameType)) download(gameType);
+  else if (percent < 100) Modal.alert('游戏正在下载中，请稍后再试');
+  else if (Date.now() >= (locks.get(lock) ?? 0)) {
+    locks.set(lock, Date.now() + lockTime);
+    ThirdGameUtils.forwardChessGame(gameType, checkOpenTime);
+  }
+};
