@@ -164,7 +164,10 @@ export const pages: PageTable = {
     title: '消息详情',
     load: () => import('../pages/records/MessageDetail').then((file) => file.MessageDetail),
   },
-  BalanceMore: unbuilt,
+  BalanceMore: {
+    title: '账户明细',
+    load: () => import('../pages/providers/BalanceMore').then((file) => file.BalanceMore),
+  },
   BalanceRecordLogs: {
     title: '账户明细',
     load: () => import('../pages/records/BalanceRecordLogs').then((file) => file.BalanceRecordLogs),
@@ -231,6 +234,7 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'YebMain',
     'MyOrderIndex',
     'TraceOrderRecord',
+    'BalanceMore',
     'BalanceRecordLogs',
     'MessageRecord',
   ],

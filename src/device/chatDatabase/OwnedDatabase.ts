@@ -1,7 +1,7 @@
 import type { Database, Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import { chatQueries } from './chatQueries';
 import type { Loss, Question } from './messages';
-import { openFiles, type Pool } from './openFiles';
+import { loadSqlite, openFiles, type Pool } from './openFiles';
 import { upgradeSchema } from './upgradeSchema';
 
 /* What SQLite says of a file that is damaged, and of one that it can't write to any more. */
@@ -26,7 +26,8 @@ export class OwnedDatabase {
   private number: number;
   private database: Database;
 
-  static async open(sqlite: Sqlite3Static, tell: (loss: Loss) => void) {
+  static async open(tell: (loss: Loss) => void) {
+    const sqlite = await loadSqlite();
     return new OwnedDatabase(sqlite, await openFiles(sqlite), tell);
   }
 
@@ -61,8 +62,6 @@ export class OwnedDatabase {
     if (!this.pool) return this.openInMemory();
     const database = new this.pool.OpfsSAHPoolDb(`/chat-${this.number}`);
     try {
-      // One write to the phone's memory for each change, where other ways need six.
-      database.exec('PRAGMA locking_mode = exclusive; PRAGMA journal_mode = wal');
       upgradeSchema(database);
       return database;
     } catch (error) {
@@ -73,7 +72,7 @@ export class OwnedDatabase {
 
   private replaceFile(error: unknown): Database {
     if (!this.pool || !damages.includes(readCode(error))) return this.openInMemory();
-    for (const end of ['', '-wal']) this.pool.unlink(`/chat-${this.number - 1}${end}`);
+    this.pool.unlink(`/chat-${this.number - 1}`);
     this.number += 1;
     this.tell('isAnew');
     return this.openFile();

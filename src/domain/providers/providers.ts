@@ -1,19 +1,21 @@
 import type { ThirdGameConfig } from '../settings/ThirdGameConfig';
 
+/** Between which and the main balance members can move money by hand. */
+export interface ProviderWallet {
+  readonly label: string;
+  /** What the questions before a transfer call it. */
+  readonly place: string;
+  /** Why nothing was moved out is for the member to read. */
+  readonly explainsRefusal?: boolean;
+}
+
 interface Provider {
   /** With the kind of games behind it, it is the title of a tab: "AG电子". */
   readonly name: string;
   /** The platform's switch, and what a member reads while that is off; the server tells it of others game by game. */
   readonly openedBy?: keyof ThirdGameConfig;
   readonly closedText?: string;
-  /** Where members move money by hand. */
-  readonly wallet?: {
-    readonly label: string;
-    /** What the questions before a transfer call it. */
-    readonly place: string;
-    /** Why nothing was moved out is for the member to read. */
-    readonly explainsRefusal?: true;
-  };
+  readonly wallet?: ProviderWallet;
 }
 
 /** The companies whose games the client opens, in the order of their wallets. */
