@@ -58,14 +58,15 @@ it("opens on the platform's default tab, and on the lotteries from the home page
   await page.reload();
   await openTab('游戏大厅');
   await tab('视讯直播').waitFor();
-  expect(await page.getByRole('tab').allInnerTexts()).toEqual([
+  expect(await page.getByRole('tablist').first().getByRole('tab').allInnerTexts()).toEqual([
     '视讯直播',
     '数字游戏',
     '棋牌汇',
     '电子',
     '体育',
   ]);
-  expect(await selectedTabs()).toEqual(['视讯直播']);
+  await tab('AG视讯').waitFor();
+  expect(await selectedTabs()).toEqual(['视讯直播', 'AG视讯']);
   await openTab('首页');
   await tap(tab('数字游戏'));
   await tap(page.getByRole('button', { name: '更多游戏' }));

@@ -86,6 +86,7 @@ it('asks for the customer service while its warning is read, and says when that 
 });
 
 it('begins the kinds of games with the default one', async () => {
+  const kinds = () => page.getByRole('tablist').first();
   const usual = ['数字游戏', '棋牌', '视讯直播', '电子', '体育'];
   const cases = [
     { defaultTab: 3, tabs: ['电子', '数字游戏', '棋牌', '视讯直播', '体育'], selected: ['电子'] },
@@ -95,8 +96,8 @@ it('begins the kinds of games with the default one', async () => {
   for (const { defaultTab, tabs, selected } of cases) {
     await control({ setting: 'APP_INDEX_SETTINGS', value: { defaultTab } });
     await open();
-    await expect.poll(() => page.getByRole('tab').allTextContents()).toEqual(tabs);
-    expect(await page.getByRole('tab', { selected: true }).allTextContents()).toEqual(selected);
+    await expect.poll(() => kinds().getByRole('tab').allTextContents()).toEqual(tabs);
+    expect(await kinds().getByRole('tab', { selected: true }).allTextContents()).toEqual(selected);
     expect(await winners().count()).toBe(selected[0] === '数字游戏' ? 1 : 0);
   }
 });

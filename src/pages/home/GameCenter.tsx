@@ -3,6 +3,7 @@ import { store } from '../../store/store';
 import { Tabs } from '../../ui/list/Tabs';
 import { ErrorPage } from '../../ui/page/ErrorPage';
 import { Page } from '../../ui/page/Page';
+import { GameLobby } from '../providers/shared/GameLobby';
 import { putDefaultFirst } from './putDefaultFirst';
 import { TabLottery } from './TabLottery';
 
@@ -11,9 +12,9 @@ const unbuilt = <ErrorPage text="此功能正在建设中" />;
 const contents = [
   { value: 'lottery', label: '数字游戏', content: <TabLottery />, isKept: true },
   { value: 'chess', label: '棋牌汇', content: unbuilt },
-  { value: 'video', label: '视讯直播', content: unbuilt },
-  { value: 'electronic', label: '电子', content: unbuilt },
-  { value: 'sports', label: '体育', content: unbuilt },
+  { value: 'video', label: '视讯直播', content: <GameLobby kind="video" place="hall" /> },
+  { value: 'electronic', label: '电子', content: <GameLobby kind="electronic" place="hall" /> },
+  { value: 'sports', label: '体育', content: <GameLobby kind="sports" place="hall" /> },
 ];
 
 /** The contents in the platform's order, and the one that this visit was to open. */

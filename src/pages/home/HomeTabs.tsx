@@ -4,6 +4,7 @@ import { useAppState } from '../../store/useAppState';
 import { iconBalls, iconCards, iconFootball, iconGamepad, iconVideo } from '../../ui/icons/main';
 import { TabBar } from '../../ui/list/TabBar';
 import { TabPanels } from '../../ui/list/TabPanels';
+import { GameLobby } from '../providers/shared/GameLobby';
 import { Developing } from './Developing';
 import { IndexRankMarqueeWidget } from './IndexRankMarqueeWidget';
 import { ListLotteryInfos } from './ListLotteryInfos';
@@ -22,9 +23,24 @@ export const HomeTabs = ({ goMainAppIndex }: TabArgs) => {
   const contents = [
     { value: 'lottery', label: '数字游戏', icon: iconBalls, content: lottery },
     { value: 'chess', label: '棋牌', icon: iconCards, content: <Developing /> },
-    { value: 'video', label: '视讯直播', icon: iconVideo, content: <Developing /> },
-    { value: 'electronic', label: '电子', icon: iconGamepad, content: <Developing /> },
-    { value: 'sports', label: '体育', icon: iconFootball, content: <Developing /> },
+    {
+      value: 'video',
+      label: '视讯直播',
+      icon: iconVideo,
+      content: <GameLobby kind="video" place="home" />,
+    },
+    {
+      value: 'electronic',
+      label: '电子',
+      icon: iconGamepad,
+      content: <GameLobby kind="electronic" place="home" />,
+    },
+    {
+      value: 'sports',
+      label: '体育',
+      icon: iconFootball,
+      content: <GameLobby kind="sports" place="home" />,
+    },
   ];
   const [first] = useState(defaultTab > 4 ? 0 : defaultTab);
   const [selected, setSelected] = useState(contents[first]?.value);

@@ -1,0 +1,25 @@
+import { Icon, type IconPath } from '../../../ui/Icon';
+import { Swiper } from '../../../ui/movement/Swiper';
+import styles from './GameBanner.module.css';
+
+interface Props {
+  readonly name: string;
+  /** What the pictures show, one after the other. */
+  readonly icons: readonly IconPath[];
+  readonly onPress: () => void;
+}
+
+/** The way into a provider's own lobby. */
+export const GameBanner = ({ name, icons, onPress }: Props) => (
+  <button aria-label={name} className={styles.banner} onClick={onPress} type="button">
+    <Swiper>
+      {icons.map((icon, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the pictures never change.
+        <span className={styles.picture} key={index}>
+          {name}
+          <Icon path={icon} size={270} />
+        </span>
+      ))}
+    </Swiper>
+  </button>
+);
