@@ -40,7 +40,7 @@ it('tells bets on electronic and live games as each provider means them', async 
     { ...bet, billNo: '90071992547409931', netAmount: money('19.00') },
     { ...bet, billNo: '2', gameInfo: { gameName: '山海' }, netAmount: money('-20.00') },
     { ...bet, billNo: '3', dataType: 'HSR', netAmount: money('-5.00') },
-    { betTime: time },
+    {},
   ]);
   const liveBet = { wagersDate: time, gameType: 7, betAmount: money('1.00') };
   await answerRows('bblive.bet.record', [

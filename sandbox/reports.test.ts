@@ -24,7 +24,7 @@ const days = { startDate, endDate };
 /** Every row of those days, page by page. */
 const listAll = async <Row>(
   fetch: (currentPage: PageNumber) => Promise<PageResult<Row>>,
-  readTime: (row: Row) => number,
+  readTime: (row: Row) => number | undefined,
 ) => {
   const rows: Row[] = [];
   for (let page: PageNumber | undefined = 1; page; ) {
@@ -32,7 +32,7 @@ const listAll = async <Row>(
     rows.push(...data);
     page = paginator.hasNextPage ? paginator.nextPage : undefined;
   }
-  return rows.filter((row) => isBetween(readTime(row), startDate, endDate));
+  return rows.filter((row) => isBetween(readTime(row) ?? 0, startDate, endDate));
 };
 
 const add = <Row>(rows: readonly Row[], read: (row: Row) => number | undefined) =>

@@ -25,7 +25,8 @@ const readPart = (packet: Packet, { name }: Account) => {
     isSender,
     time: isSender ? packet.time : (share?.time ?? 0),
     taken: share?.money ?? 0,
-    back: isSender ? packet.total - sum('money') : 0,
+    // Cattle packets only play for their money, nobody keeps a share.
+    back: isSender && packet.kind !== 'cattle' ? packet.total - sum('money') : 0,
     result: isSender ? 0 - sum('result') : (share?.result ?? 0),
     isPart: isSender || share !== undefined,
   };

@@ -1,14 +1,5 @@
 import type { JsonMap } from '../json/parseJson';
-import {
-  asFigure,
-  from,
-  member,
-  needed,
-  readFigure,
-  readId,
-  readInteger,
-  readLabel,
-} from '../json/read';
+import { asFigure, from, member, readFigure, readInteger, readLabel } from '../json/read';
 import { record } from '../json/record';
 import type { RedPacketKind } from './RedPacketKind';
 
@@ -25,7 +16,7 @@ const readAmount = member(asFigure);
 export interface RedPacketRecord extends ReturnType<typeof RedPacketRecord.fromJson> {}
 export const RedPacketRecord = {
   fromJson: record({
-    id: readId,
+    id: readFigure,
     kind: from('packetType.code', readKind),
     remark: readLabel,
     isSender: (map, key) => map[key] === 1,
@@ -34,7 +25,7 @@ export const RedPacketRecord = {
     thunderNum: member(asFigure),
     createdTime: readInteger,
     /** When the member took part. */
-    receiveTime: needed(readInteger),
+    receiveTime: readInteger,
     /** The share that the member took. */
     receivedMoney: readAmount,
     /** The same in the records of invited users. */

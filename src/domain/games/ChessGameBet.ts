@@ -1,4 +1,4 @@
-import { member, needed, orElse, readFigure, readInteger } from '../json/read';
+import { member, orElse, readFigure, readInteger } from '../json/read';
 import { record } from '../json/record';
 import { Money } from '../money/Money';
 
@@ -12,7 +12,7 @@ export interface ChessGameBet extends ReturnType<typeof ChessGameBet.fromJson> {
 export const ChessGameBet = {
   fromJson: record({
     id: readFigure,
-    createTime: needed(readInteger),
+    createTime: readInteger,
     gameTypeName: readFigure,
     gameLevelName: readFigure,
     inputMoney: orElse(readAmount, Money.zero),

@@ -1,5 +1,5 @@
 import type { JsonMap } from '../json/parseJson';
-import { from, needed, readFigure, readInteger, readMap } from '../json/read';
+import { from, readFigure, readInteger, readMap } from '../json/read';
 import { record } from '../json/record';
 import { readSum } from '../money/Money';
 
@@ -14,7 +14,7 @@ export interface GameBet extends ReturnType<typeof GameBet.fromJson> {}
 export const GameBet = {
   fromJson: record({
     billNo: readFigure,
-    betTime: needed(readInteger),
+    betTime: readInteger,
     gameName: from('gameType', readGameName),
     gameCode: readFigure,
     /** The round of a live table; empty where the provider counts none. */
@@ -31,7 +31,7 @@ export const GameBet = {
   /** BB names the same things in its own way. */
   fromBBliveJson: record({
     billNo: from('wagersId', readFigure),
-    betTime: from('wagersDate', needed(readInteger)),
+    betTime: from('wagersDate', readInteger),
     gameName: from('gameType', readGameName),
     gameCode: () => '',
     roundNo: readFigure,

@@ -1,4 +1,4 @@
-import { from, needed, readFigure, readInteger } from '../json/read';
+import { from, readFigure, readInteger } from '../json/read';
 import { record } from '../json/record';
 import { readSum } from '../money/Money';
 import { readGameName } from './GameBet';
@@ -8,7 +8,7 @@ export interface IboBet extends ReturnType<typeof IboBet.fromJson> {}
 export const IboBet = {
   fromJson: record({
     id: readFigure,
-    adddate: needed(readInteger),
+    adddate: readInteger,
     gameName: from('gtype', readGameName),
     tnameHome: readFigure,
     tnameAway: readFigure,

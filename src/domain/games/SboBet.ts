@@ -1,4 +1,4 @@
-import { from, needed, readFigure, readInteger } from '../json/read';
+import { from, readFigure, readInteger } from '../json/read';
 import { record } from '../json/record';
 import { readSum } from '../money/Money';
 import { readGameName } from './GameBet';
@@ -9,7 +9,7 @@ export const SboBet = {
   fromJson: record({
     /** The last part of the provider's number, which is the bet's own. */
     billNo: (map, key) => readFigure(map, key).split('_').at(-1) ?? '',
-    betTime: needed(readInteger),
+    betTime: readInteger,
     gameName: from('gameType', readGameName),
     round: readFigure,
     betAmount: readSum,

@@ -8,7 +8,7 @@ export interface RecordTexts {
   /** In small type above the name: "订单号：8012…", or whose record it is. */
   readonly caption?: string;
   /** In milliseconds; at the right end of the caption. */
-  readonly time?: number;
+  readonly time?: number | undefined;
   readonly name: string;
   /** Beside the name: the draw, the round, the teams. */
   readonly detail?: ReactNode;
