@@ -2,6 +2,7 @@ import { afterAll, expect, it } from 'vitest';
 import { RuntimeData } from '../src/device/RuntimeData';
 import { ActivitiesApi } from '../src/server/apis/ActivitiesApi';
 import { AdvApi } from '../src/server/apis/AdvApi';
+import { ChatImApi } from '../src/server/apis/ChatImApi';
 import { LotteryApi } from '../src/server/apis/LotteryApi';
 import { LotteryOrderApi } from '../src/server/apis/LotteryOrderApi';
 import { LotteryResultApi } from '../src/server/apis/LotteryResultApi';
@@ -181,4 +182,51 @@ it('answers what the client asks in shapes that the client reads', async () => {
   expect(failures).toEqual([]);
   // 10000 with the gifts 8, 3, 12.5 and 0.5, and 20 in savings.
   expect(await OauthApi.getBalance()).toMatchObject({ amount: '10004.00' });
+});
+
+it('plays with red packets and sends money to a friend in shapes that the client reads', async () => {
+  keepSession(await OauthApi.login({ userName: 'linxia', loginPassword: 'Play2027', captcha: '' }));
+  const withdrawPassword = '246810';
+  const change = { oldpwd: '', newpwd: withdrawPassword, repwd: withdrawPassword, googleCode: '' };
+  await OauthApi.saveWithdrawPassword(change);
+  const {
+    data: [application],
+  } = await ChatImApi.findApplyRecordPage({ ...page, requestType: 'friend' });
+  expect(application).toMatchObject({ state: { code: 0 }, applyUserInfo: { nickName: '小满' } });
+  const groups = await ChatImApi.findApplyRecordPage({ ...page, requestType: 'group' });
+  const group = await ChatImApi.getChatGroupInfo(groups.data[0]?.relationObject?.id ?? '');
+  const members = await ChatImApi.getGroupUsers(group.id);
+  const me = members.find(({ id }) => id === group.ownerId);
+  const friend = members.find(({ id }) => id !== group.ownerId);
+  if (!me || !friend) throw new Error('the group has no members');
+  expect(await ChatImApi.findApplyFriendInfo(friend.chatAccount)).toEqual(friend);
+  const relation = { relationType: 'friend', relationId: friend.id } as const;
+  expect(await ChatImApi.checkRelation(me.id, relation)).toBe(true);
+
+  const place = { relationType: 'group', relationId: group.id } as const;
+  const game = { packetType: 'cattle', totalMoney: '20.00', quantity: 5 } as const;
+  const packet = await RedPacketApi.saveRedPacket({ ...game, ...place });
+  const { id } = packet.record;
+  // The message carries the answer itself.
+  expect(String(packet.json.id)).toBe(id);
+  const won = await RedPacketApi.receiveRedPacket(id);
+  expect(await RedPacketApi.checkReceiveState(id)).toMatchObject({
+    needCaptcha: false,
+    changes: { isReceived: true, userReceivedMoney: won.json },
+  });
+  expect(await RedPacketApi.findRedPacketInfoDetail(id)).toMatchObject({
+    packetInfo: { id, quantity: 5 },
+    userReceivedMoney: won.record,
+    listData: [{ id: me.id }],
+  });
+
+  await server.control({ bindDynamicCode: 'linxia' });
+  const googleCode = String(await server.control({ dynamicCode: 'linxia' }));
+  const payment = { toChatId: friend.id, transferMoney: '8.00', withdrawPassword, googleCode };
+  const transfer = await ChatImApi.chatTransferMoney(payment);
+  expect(await ChatImApi.findTransferMoney(transfer.record.id)).toEqual(transfer);
+  expect(transfer.record).toMatchObject({
+    transferMoney: { cent: 8000 },
+    receiveState: { code: 0 },
+  });
 });

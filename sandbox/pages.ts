@@ -1,10 +1,14 @@
 import { createGamePage } from './games/createGamePage';
+import { drawTrend } from './lottery/drawTrend';
+import { explainPlayModes } from './lottery/explainPlayModes';
 import { activities } from './methods/content';
 import { drawBanner } from './pictures/drawBanner';
 import type { State } from './state/State';
 
 /** A page or picture of the server. */
 export interface Page {
+  /** 200 when absent. */
+  readonly status?: number;
   readonly type: string;
   readonly body: string | Buffer;
 }
@@ -19,7 +23,7 @@ const createPage = (title: string, body: string): Page => ({
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>${escapeHtml(title)}</title>
-<style>body{font:16px/1.7 sans-serif;margin:1em;color:#222}table{border-collapse:collapse;width:100%}td,th{border:1px solid #ddd;padding:.3em;text-align:center}button{font:inherit;padding:.6em 1.2em}</style>
+<style>body{margin:1em;background:#fff;color:#1c1d21;font:16px/1.6 system-ui,sans-serif}h1{margin:0;font-size:1.2em}h2{margin:1.5em 0 .3em;padding-top:1em;border-top:1px solid #e4e3e9;font-size:1.1em}dl,dd{margin:0 0 .6em;color:#4f5159}dt{color:#1c1d21;font-weight:600}button{font:inherit;padding:.6em 1.2em}</style>
 <h1>${escapeHtml(title)}</h1>
 ${body}`,
 });
@@ -41,47 +45,50 @@ const texts: Readonly<Record<string, readonly [title: string, text: string]>> = 
   ],
 };
 
-/** The latest draws of a lottery, as many and in the order that the chart's settings say. */
-const createTrend = (state: State, lotteryId: string, query: URLSearchParams): Page => {
-  const lottery = state.draws.findLottery(lotteryId);
-  const rows: string[] = [];
-  const wanted = Math.min(120, Number(query.get('pageSize')) || 30);
-  for (const draw of state.draws.listPast(lottery)) {
-    const balls = state.draws.findOpenCode(draw);
-    if (balls) rows.push(`<tr><td>${draw.shortExpect}<td>${balls.join(' ')}`);
-    if (rows.length >= wanted) break;
-  }
-  if (query.get('orderBy') !== 'DESC') rows.reverse();
-  return createPage(
-    `${lottery.name}走势图`,
-    `<table><tr><th>期号<th>开奖号码${rows.join('')}</table>`,
-  );
-};
-
 const createPicture = (index: number): Page | undefined => {
   const body = drawBanner(index);
   return body === undefined ? undefined : { type: 'image/svg+xml', body };
 };
 
-/** The pages that the client opens in a web view, at the least that shows something. */
+/** The pages that have a number, by the folder that they are in. */
+const numbered: Readonly<Record<string, (id: number, state: State, url: URL) => Page | undefined>> =
+  {
+    '/lottery/trend': (id, { draws }, { searchParams }) => ({
+      type: 'text/html',
+      body: drawTrend(draws, draws.findLottery(id), searchParams),
+    }),
+    '/lottery/playinstruction': (id, { draws, clock }) => {
+      const lottery = draws.findLottery(id);
+      return createPage(`${lottery.name}玩法说明`, explainPlayModes(lottery, clock.now()));
+    },
+    '/lottery/activity': (id) => {
+      const [title, text] = activities[id - 1] ?? ['活动已结束', ''];
+      return createPage(title, `<p>${text}</p>`);
+    },
+    '/sandbox/pictures': createPicture,
+  };
+
+/** The client's own, for which the sandbox isn't asked. */
+const clientPages = ['/index.html', '/frame.html', '/dev/controls.html'];
+
+/** The pages that the client opens in a web view. */
 export const findPage = (url: URL, state: State): Page | undefined => {
-  const [, kind, id = ''] =
-    /^\/(lottery\/trend|lottery\/activity|sandbox\/pictures)\/(\d+)\.(?:html|svg)$/.exec(
-      url.pathname,
-    ) ?? [];
-  if (kind === 'lottery/trend') return createTrend(state, id, url.searchParams);
-  if (kind === 'sandbox/pictures') return createPicture(Number(id));
-  if (kind === 'lottery/activity') {
-    const [title, text] = activities[Number(id) - 1] ?? ['活动已结束', ''];
-    return createPage(title, `<p>${text}</p>`);
-  }
-  if (url.pathname === '/sandbox/game.html') {
-    const name = escapeHtml(url.searchParams.get('name') ?? '');
-    const token = /^[\w-]*/.exec(url.searchParams.get('token') ?? '')?.[0] ?? '';
+  const { pathname, searchParams } = url;
+  const [, folder = '', id] = /^(.+)\/(\d+)\.(?:html|svg)$/.exec(pathname) ?? [];
+  const page = numbered[folder]?.(Number(id), state, url);
+  if (page) return page;
+  const picture =
+    pathname === '/getChatImage.htm' &&
+    state.chat.pictures.find(searchParams.get('filePath') ?? '');
+  if (picture) return picture;
+  if (pathname === '/sandbox/game.html') {
+    const name = escapeHtml(searchParams.get('name') ?? '');
+    const token = /^[\w-]*/.exec(searchParams.get('token') ?? '')?.[0] ?? '';
     return { type: 'text/html', body: createGamePage(url.origin, name, token) };
   }
-  if (url.pathname === '/getChatImage.htm')
-    return state.chat.pictures.find(url.searchParams.get('filePath') ?? '');
-  const text = texts[url.pathname];
-  return text && createPage(text[0], `<p>${text[1]}</p>`);
+  const text = texts[pathname];
+  if (text) return createPage(text[0], `<p>${text[1]}</p>`);
+  // Left unanswered, it would show the client within the client.
+  const isMissing = /\.html?$/.test(pathname) && !clientPages.includes(pathname);
+  return isMissing ? { ...createPage('页面不存在', ''), status: 404 } : undefined;
 };

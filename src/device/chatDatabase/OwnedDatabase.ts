@@ -1,7 +1,7 @@
 import type { Database, Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import { chatQueries } from './chatQueries';
 import type { Loss, Question } from './messages';
-import { loadSqlite, openFiles, type Pool } from './openFiles';
+import { openFiles, type Pool } from './openFiles';
 import { upgradeSchema } from './upgradeSchema';
 
 /* What SQLite says of a file that is damaged, and of one that it can't write to any more. */
@@ -26,8 +26,7 @@ export class OwnedDatabase {
   private number: number;
   private database: Database;
 
-  static async open(tell: (loss: Loss) => void) {
-    const sqlite = await loadSqlite();
+  static async open(sqlite: Sqlite3Static, tell: (loss: Loss) => void) {
     return new OwnedDatabase(sqlite, await openFiles(sqlite), tell);
   }
 
@@ -62,6 +61,8 @@ export class OwnedDatabase {
     if (!this.pool) return this.openInMemory();
     const database = new this.pool.OpfsSAHPoolDb(`/chat-${this.number}`);
     try {
+      // One write to the phone's memory for each change, where other ways need six.
+      database.exec('PRAGMA locking_mode = exclusive; PRAGMA journal_mode = wal');
       upgradeSchema(database);
       return database;
     } catch (error) {
@@ -72,7 +73,7 @@ export class OwnedDatabase {
 
   private replaceFile(error: unknown): Database {
     if (!this.pool || !damages.includes(readCode(error))) return this.openInMemory();
-    this.pool.unlink(`/chat-${this.number - 1}`);
+    for (const end of ['', '-wal']) this.pool.unlink(`/chat-${this.number - 1}${end}`);
     this.number += 1;
     this.tell('isAnew');
     return this.openFile();

@@ -5,6 +5,7 @@ import { record } from '../json/record';
 export interface RedPacketReceiveLog extends ReturnType<typeof RedPacketReceiveLog.fromJson> {}
 export const RedPacketReceiveLog = {
   fromJson: record({
+    id: readFigure,
     avatar: readText,
     nickName: readLabel,
     /* What the server says of it, each undefined where it says nothing. */

@@ -1,7 +1,13 @@
+import type { RelationType } from '../../domain/chat/Conversation';
+import { RedPacketDetail } from '../../domain/chat/RedPacketDetail';
+import { RedPacketInfo } from '../../domain/chat/RedPacketInfo';
 import type { RedPacketKind } from '../../domain/chat/RedPacketKind';
 import { RedPacketReceiveLog } from '../../domain/chat/RedPacketReceiveLog';
 import { RedPacketRecord } from '../../domain/chat/RedPacketRecord';
-import { asListOf } from '../../domain/json/read';
+import type { Json } from '../../domain/json/parseJson';
+import { asListOf, asMap, readSwitch } from '../../domain/json/read';
+import { withJson } from '../../domain/json/withJson';
+import { Money } from '../../domain/money/Money';
 import { PageResult } from '../../domain/paging/PageResult';
 import type { PageNumber, PageRequest } from '../../domain/paging/Paginator';
 import { RedPacketTotals } from '../../domain/reports/RedPacketTotals';
@@ -13,7 +19,52 @@ type ParticipationFilter = { packetType: RedPacketKind } & (
   | { startTime: string; endTime: string; currentPage: PageNumber; queryType: 'brokerage' }
 );
 
+/** Whoever sends one pays with his payment password; those that play for something need none. */
+type NewRedPacket = {
+  relationType: RelationType;
+  relationId: string;
+  totalMoney: string;
+  packetType: RedPacketKind;
+  quantity?: number;
+  thunderNum?: number;
+  remark?: string;
+  expireTimeSecond?: number;
+  withdrawPassword?: string;
+  googleCode?: string;
+};
+
+const movesMoney = { movesMoney: true };
+
+/** What the server says of a packet's state, for the message that carries the packet. */
+const readState = (json: Json) => {
+  const { settlementState = null, isReceived = null, userReceivedMoney = null } = asMap(json);
+  return {
+    needCaptcha: readSwitch(asMap(json), 'needCaptcha'),
+    changes: { settlementState, isReceived, userReceivedMoney },
+  };
+};
+
 export const RedPacketApi = {
+  /** The answer becomes the content of a message as it came. */
+  saveRedPacket: (params: NewRedPacket) =>
+    HttpUtil.call('save.red.packet', '1.0', params, withJson(RedPacketInfo.fromJson), movesMoney),
+
+  checkReceiveState: (packetId: string) =>
+    HttpUtil.call('check.receive.state', '1.0', { packetId }, readState),
+
+  /** Opens a packet and gives what was in it. */
+  receiveRedPacket: (packetId: string, { captcha = '', token = '' } = {}) =>
+    HttpUtil.call(
+      'receive.red.packet',
+      '1.0',
+      { packetId, captcha, token },
+      withJson(Money.fromJson),
+      movesMoney,
+    ),
+
+  findRedPacketInfoDetail: (packetId: string) =>
+    HttpUtil.call('find.red.packet.info.detail', '1.0', { packetId }, RedPacketDetail.fromJson),
+
   findParticipationLogs: (params: ParticipationFilter) =>
     HttpUtil.call(
       'find.red.packet.participation.logs',

@@ -3,12 +3,14 @@ import { RuntimeData } from '../../device/RuntimeData';
 import { HttpUtil } from '../HttpUtil';
 import { ActivitiesApi } from './ActivitiesApi';
 import { AdvApi } from './AdvApi';
+import { ChatImApi } from './ChatImApi';
 import { LotteryApi } from './LotteryApi';
 import { LotteryBuyApi } from './LotteryBuyApi';
 import { LotteryOrderApi } from './LotteryOrderApi';
 import { LotteryResultApi } from './LotteryResultApi';
 import { MessageApi } from './MessageApi';
 import { OauthApi } from './OauthApi';
+import { RedPacketApi } from './RedPacketApi';
 import { SettlementApi } from './SettlementApi';
 import { SignApi } from './SignApi';
 import { SysConfigApi } from './SysConfigApi';
@@ -25,6 +27,7 @@ import { YebApi } from './YebApi';
 
 const password = { oldpwd: 'a', newpwd: 'b', repwd: 'b', googleCode: '' };
 const account = { account: 'a', loginPassword: 'b', confirmPassword: 'b', captcha: 'c' };
+const payment = { withdrawPassword: '246810', googleCode: '' };
 const page = { currentPage: 2, pageSize: 15 };
 const days = ['2027-01-01', '2027-01-02'] as const;
 const sentDays = 'startDate=2027-01-01 endDate=2027-01-02';
@@ -190,6 +193,40 @@ const calls: readonly [ask: () => Promise<unknown>, sent: string][] = [
   ],
   [SignApi.userSign, 'user.sign'],
   [() => SettlementApi.getSettlementReport(...days), `get.user.settlement.report ${sentDays}`],
+
+  [() => ChatImApi.uploadChatImages('aGk='), 'chat.upload.chat.images base64File=aGk='],
+  [
+    () => ChatImApi.checkRelation('1', { relationId: '7', relationType: 'group' }),
+    'chat.check.relation chatId=1 relationId=7 relationType=group',
+  ],
+  [() => ChatImApi.findApplyFriendInfo('林'), 'chat.find.apply.friend.info kw=林'],
+  [
+    () => ChatImApi.findApplyRecordPage({ ...page, requestType: 'friend' }),
+    'chat.find.apply.record.page currentPage=2 pageSize=15 requestType=friend',
+  ],
+  [() => ChatImApi.getChatGroupInfo('7'), 'chat.get.group.info groupId=7'],
+  [() => ChatImApi.getGroupUsers('7'), 'chat.get.group.users groupId=7'],
+  [
+    () => ChatImApi.chatTransferMoney({ toChatId: '1', transferMoney: '5.00', ...payment }),
+    'chat.transfer.money toChatId=1 transferMoney=5.00 withdrawPassword=246810 googleCode= *',
+  ],
+  [() => ChatImApi.findTransferMoney('9'), 'chat.find.transfer.money transferMoneyId=9'],
+  [() => ChatImApi.receiveTransferMoney('9'), 'chat.receive.transfer.money transferMoneyId=9 *'],
+  [() => ChatImApi.backTransferMoney('9'), 'chat.back.transfer.money transferMoneyId=9 *'],
+  [
+    () =>
+      RedPacketApi.saveRedPacket({
+        totalMoney: '5.00',
+        packetType: 'thunder',
+        thunderNum: 7,
+        relationType: 'group',
+        relationId: '7',
+      }),
+    'save.red.packet totalMoney=5.00 packetType=thunder thunderNum=7 relationType=group relationId=7 *',
+  ],
+  [() => RedPacketApi.checkReceiveState('9'), 'check.receive.state packetId=9'],
+  [() => RedPacketApi.receiveRedPacket('9'), 'receive.red.packet packetId=9 captcha= token= *'],
+  [() => RedPacketApi.findRedPacketInfoDetail('9'), 'find.red.packet.info.detail packetId=9'],
 
   [UserBrokerageApi.getUserBrokerage, 'statistics.user.brokerage'],
   [UserBrokerageApi.getCanReceiveBrokerageMoney, 'get.can.receive.brokerage.money'],

@@ -1,0 +1,89 @@
+import { beforeEach, expect, it } from 'vitest';
+import { calls, control, open, page } from './browser';
+import { dialog, hurryTo, hurryUntil, press, pressTwice, tap } from './hands';
+
+beforeEach(async () => {
+  await control({ time: '2027-01-01T10:00:10+08:00' });
+  await open('/', { member: 'linxia', hasClock: true });
+});
+
+const openStreaks = async () => {
+  await press('快捷菜单');
+  await press('长龙');
+};
+const streaks = () => page.getByRole('article').filter({ visible: true });
+const listCounts = () =>
+  calls
+    .filter(({ method }) => method === 'get.lottery.longDragon.list')
+    .map(({ minCount }) => minCount);
+const listOrders = () => control({ orders: 'linxia' }) as Promise<readonly object[]>;
+
+/** Taps the first outcome of a streak at a place of a lottery with five digits. */
+const chooseBet = async () => {
+  await openStreaks();
+  await tap(page.getByRole('tab', { name: '时时彩' }));
+  await tap(streaks().filter({ hasText: '百位' }).first().getByRole('button').first());
+  await dialog('立即购买').waitFor();
+};
+
+it('sells one bet on a streak, once', async () => {
+  const seeded = (await listOrders()).length;
+  await chooseBet();
+  const [, text] = /两面-大小单双-百位\((.)\)/.exec(await dialog().innerText()) ?? [];
+  await press('立即购买');
+  await page.getByText('请输入金额').waitFor();
+  await press('50元');
+  await dialog().getByText('98.000').waitFor();
+  await control({ fault: 'delay', method: 'save.lottery.order', seconds: 0.5 });
+  await pressTwice('立即购买');
+  await dialog('投注成功，祝您中奖').waitFor();
+  await press('确定');
+  await hurryUntil(async () => (await page.locator('dialog').count()) === 0);
+  const orders = await listOrders();
+  expect(orders).toHaveLength(seeded + 1);
+  expect(orders[0]).toMatchObject({
+    playMode: '两面-大小单双',
+    bettingContent: `||${text}|||`,
+    quantity: 1,
+    totalMoney: { amount: '50.00' },
+  });
+});
+
+it('ends the bet with its draw', async () => {
+  await chooseBet();
+  await press('10元');
+  await control({ advance: 180 });
+  await hurryTo(dialog('本期投注已截止'));
+  await press('确定');
+  await hurryUntil(async () => (await page.locator('dialog').count()) === 0);
+  expect(calls.some(({ method }) => method === 'save.lottery.order')).toBe(false);
+});
+
+it('lists streaks from the chosen length on, keeps them when a load fails, and tries again', async () => {
+  await control({ fault: 'refuse', method: 'get.lottery.longDragon.list', message: '系统繁忙' });
+  await openStreaks();
+  await page.getByText('系统繁忙').waitFor();
+  await control({ fault: 'none', method: 'get.lottery.longDragon.list' });
+  await press('刷新');
+  await streaks().first().waitFor();
+
+  await press('全部期数');
+  await press('6期');
+  await page.getByRole('button', { name: '6期' }).waitFor();
+  await expect
+    .poll(() =>
+      streaks()
+        .filter({ hasText: /[345]期/ })
+        .count(),
+    )
+    .toBe(0);
+  expect(listCounts()).toEqual(['3', '3', '6']);
+
+  // New statistics follow the next draw; until the first heartbeat the server knows of none to compare with.
+  await page.clock.runFor(6000);
+  await control({ fault: 'refuse', method: 'get.lottery.longDragon.list', message: '系统繁忙' });
+  await control({ advance: 60 });
+  await hurryTo(page.getByText('系统繁忙'));
+  expect(await streaks().count()).toBeGreaterThan(0);
+  expect(listCounts().at(-1)).toBe('6');
+});

@@ -1,0 +1,20 @@
+import { RedPacketInfo } from '../../domain/chat/RedPacketInfo';
+import { type JsonMap, parseJson } from '../../domain/json/parseJson';
+import { asMap } from '../../domain/json/read';
+import { eventBus } from '../../store/eventBus';
+import { RefreshRedPacketEvent } from '../../store/events/ChatEvents';
+import { chatHistory } from './chatHistory';
+
+/**
+ * Writes what the server has said of a packet into the message that carries it, and tells open lists. Gives nothing where
+ * the device doesn't have that message.
+ */
+export const changePacket = async (uuid: string, changes: JsonMap) => {
+  const message = await chatHistory.changeContent(uuid, (content) =>
+    JSON.stringify({ ...asMap(parseJson(content)), ...changes }),
+  );
+  if (!message?.messageContent) return undefined;
+  const packet = RedPacketInfo.fromJson(parseJson(message.messageContent));
+  eventBus.post(new RefreshRedPacketEvent(uuid, packet, message.messageContent));
+  return packet;
+};
