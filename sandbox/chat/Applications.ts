@@ -36,15 +36,17 @@ export class Applications {
     private readonly groups: Groups,
   ) {}
 
+  /** Adds a wish, unless the same one waits already. */
   add(wish: Wish) {
     const isRepeated = this.#all.some(
-      ({ applicant, friend, group, state }) =>
+      ({ applicant, friend, group, inviter, state }) =>
         state === 'waiting' &&
         applicant === wish.applicant &&
         friend === wish.friend &&
-        group === wish.group,
+        group === wish.group &&
+        !inviter === !wish.inviter,
     );
-    if (isRepeated) throw new Refusal('application_waits', '申请已提交，请等待处理');
+    if (isRepeated) return;
     const application: Application = {
       ...wish,
       id: this.#nextId++,

@@ -113,7 +113,7 @@ export class Groups {
 
   dismiss(group: Group) {
     this.#byId.delete(group.id);
-    for (const member of group.members) this.#forget(group, member);
+    for (const member of group.members.splice(0)) this.#forget(group, member);
   }
 
   #forget({ id }: Group, { mailbox }: Member) {

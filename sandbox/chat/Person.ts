@@ -48,7 +48,10 @@ export class Person {
     if (cmd !== 'friendMessage' && cmd !== 'groupMessage') return;
     const message = asMap(body);
     this.me.mailbox.acknowledge(cmd, required(readText, message, 'uuid'));
-    if (!this.people.some(({ id }) => id === message.from)) this.#soon(() => this.#react(message));
+    // Among themselves they only open each other's red packets, or they would never stop talking.
+    const isFromPeople = this.people.some(({ id }) => id === message.from);
+    if (!isFromPeople || message.messageType === 'redPacket')
+      this.#soon(() => this.#react(message));
   };
 
   #react(message: JsonMap) {
@@ -84,6 +87,7 @@ export class Person {
   #openPacket(place: Place, content: string) {
     const { packets } = this.chat;
     const packet = packets.findFor(this.me, readId(asMap(parseJson(content)), 'id'));
+    if (packet.sender === this.me) return;
     if (packets.open(packet, this.me) && this.#isSpeaker(place))
       this.#say(place, 'text', '谢谢老板的红包！');
   }

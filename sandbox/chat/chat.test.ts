@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Json } from '../../src/domain/json/parseJson';
 import { State } from '../state/State';
-import { joinChat } from '../testing/joinChat';
+import { type ChatClient, joinChat } from '../testing/joinChat';
 import { createUuid } from './Messages';
 
 let state: State;
@@ -20,7 +20,7 @@ const write = (relationId: string, messageContent: string, more = {}) => ({
 });
 
 /** Acknowledges all that waits, as a client does once it has stored it. */
-const takeKept = (client: ReturnType<typeof joinChat>) => {
+const takeKept = (client: ChatClient) => {
   client.order('receiveOutlineMessage');
   const kept = (['friendMessage', 'groupMessage'] as const).flatMap((cmd) =>
     client.listen(cmd).map((body) => ({ cmd, ...(body as { uuid: string; timeline: number }) })),
@@ -79,6 +79,30 @@ describe('a message to a friend', () => {
   });
 });
 
+it('keeps nothing for those who are no longer in a group, whose clients would never acknowledge it', () => {
+  const [linxia, shenyu, zhouning] = ['linxia', 'shenyu', 'zhouning'].map((name) =>
+    joinChat(state, name),
+  ) as [ChatClient, ChatClient, ChatClient];
+  for (const client of [linxia, shenyu, zhouning]) takeKept(client);
+  const [group] = state.chat.groups.list(zhouning.member);
+  const groupId = group?.id ?? '';
+  const countKept = (client: ChatClient) => {
+    client.order('receiveOutlineMessageCount');
+    return client.listen('outlineMessageCount').at(-1);
+  };
+  linxia.order('groupMessage', { ...write('', '再见'), groupId });
+  expect(countKept(zhouning)).toBe(1);
+  linxia.order('removeUserFromGroup', { groupId, chatId: zhouning.member.id });
+  expect([countKept(zhouning), countKept(shenyu)]).toEqual([0, 2]);
+  expect(zhouning.listen('removeGroup')).toEqual([groupId]);
+
+  // The red packet that was sent there runs out after the group.
+  linxia.order('dismissGroup', groupId);
+  state.clock.offset += 3_600_000;
+  state.chat.settle();
+  expect([countKept(linxia), countKept(shenyu)]).toEqual([0, 0]);
+});
+
 it('has company, history and decisions waiting for the members who are there from the start', () => {
   const linxia = joinChat(state, 'linxia');
   linxia.order('getMyFriends');
@@ -114,11 +138,20 @@ it('finds a newcomer a friend and a group that answer', () => {
     .filter((body: Json) => Object(body).from !== newcomer.member.id);
   expect(answers.length).toBeGreaterThan(1);
 
+  const openLast = (message: Json) => {
+    const packetId = String(newcomer.readContent(message).id);
+    const packet = state.chat.packets.findFor(newcomer.member, packetId);
+    return [state.chat.packets.open(packet, newcomer.member), packet.isOver];
+  };
   newcomer.order('friendMessage', write(xiaoman.id, '发个红包吧'));
   wait();
-  const packet = state.chat.packets.findFor(
-    newcomer.member,
-    String(newcomer.readContent(newcomer.last('friendMessage')).id),
-  );
-  expect(state.chat.packets.open(packet, newcomer.member)).toBe(10_000);
+  expect(openLast(newcomer.last('friendMessage'))).toEqual([10_000, true]);
+
+  // The others take their cards, too, so that the newcomer's is the last.
+  newcomer.order('groupMessage', { ...write('', '来一局牛牛'), groupId: group.id });
+  wait();
+  const packets = newcomer
+    .listen('groupMessage')
+    .filter((body) => Object(body).messageType === 'redPacket');
+  expect(openLast(packets.at(-1) ?? null)).toEqual([expect.any(Number), true]);
 });

@@ -173,6 +173,7 @@ export const groupCommands: Commands = {
     const group = findGroup(command);
     const other = findOther(command, group);
     command.chat.groups.leave(group, other);
+    command.chat.applications.tellCounts(other);
     const uuid = createUuid();
     const body = { relationId: group.id, fromId: other.id, uuid, timeline: command.chat.now() };
     for (const { mailbox } of group.members) mailbox.deliver('deleteGroupUserMessage', uuid, body);
@@ -184,6 +185,7 @@ export const groupCommands: Commands = {
     if (group.owner === member)
       throw new Refusal('owner_stays', '群主不能退出群，请先转让群主管理权');
     chat.groups.leave(group, member);
+    chat.applications.tellCounts(member);
   },
 
   dismissGroup({ chat, member, text }) {

@@ -9,9 +9,10 @@ import type { Settings } from '../../state/settings';
 import type { Member } from '../Members';
 import type { Messages, Place } from '../Messages';
 import { Pot } from './Pot';
-import { packetGames, writeRecord } from './packetGames';
+import { packetGames } from './packetGames';
 import { findExpireTime, findGrab, type PacketKind, type RedPacket } from './RedPacket';
 import { splitMoney } from './splitMoney';
+import { writeRecord } from './writeRecord';
 
 /** What a member chooses. */
 export interface PacketOrder {
@@ -29,6 +30,14 @@ const names = { normal: 'Normal', cattle: 'Cattle', thunder: 'Thunder' } as cons
 
 /** How many may open a thunder packet. */
 export const thunderQuantity = 7;
+
+type Range = readonly [fewest: number, most: number];
+
+const findQuantities = (config: RedPacketConfig): Readonly<Record<PacketKind, Range>> => ({
+  normal: [1, config.maxNormalQuantity],
+  cattle: [config.minCattleQuantity, config.maxCattleQuantity],
+  thunder: [thunderQuantity, thunderQuantity],
+});
 
 export class RedPackets {
   readonly #all: RedPacket[] = [];
@@ -146,11 +155,7 @@ export class RedPackets {
       );
     if (place.relationType === 'friend' && (kind !== 'normal' || quantity !== 1))
       throw new Refusal('invalid_parameter', '只能给好友发一个普通红包');
-    const [fewest, most] = {
-      normal: [1, config.maxNormalQuantity],
-      cattle: [config.minCattleQuantity, config.maxCattleQuantity],
-      thunder: [thunderQuantity, thunderQuantity],
-    }[kind] as [number, number];
+    const [fewest, most] = findQuantities(config)[kind];
     if (quantity < fewest || quantity > most || total < quantity * 10)
       throw new Refusal('invalid_parameter', `红包个数须在${fewest}个至${most}个之间`);
     if ((kind === 'thunder') !== (thunderNum !== undefined))

@@ -1,5 +1,4 @@
 import { Refusal } from '../../protocol/Refusal';
-import type { Packet } from '../../records/Packets';
 import type { Member } from '../Members';
 import { findGrab, type Grab, type PacketKind, type RedPacket } from './RedPacket';
 
@@ -13,7 +12,7 @@ interface PacketGame {
 }
 
 /** The last digit of an amount that is written with two decimals. */
-export const findLastDigit = (amount: number) => Math.floor(amount / 10) % 10;
+const findLastDigit = (amount: number) => Math.floor(amount / 10) % 10;
 
 const giveShare = ({ pot }: RedPacket, member: Member, share: number) =>
   pot.give(member, share, '领取红包');
@@ -53,30 +52,6 @@ export const findMarks = (packet: RedPacket, { member, money }: Grab) => ({
   ...(packet.kind === 'cattle' && { cattleString: nameHand(money) }),
   ...(packet.kind === 'cattle' && member === packet.sender && { senderString: '庄家' }),
   ...(isThunderHit(packet, money) && { hitThunderString: '中雷' }),
-});
-
-/** A packet as the members' records keep it. */
-export const writeRecord = (packet: RedPacket): Packet => ({
-  id: packet.id,
-  kind: packet.kind,
-  sender: packet.sender.account.name,
-  total: packet.total,
-  quantity: packet.shares.length,
-  thunderNum: packet.thunderNum ?? 0,
-  remark: packet.remark,
-  time: packet.createdTime,
-  shares: packet.grabs.map((grab) => {
-    const { cattleString, hitThunderString } = findMarks(packet, grab);
-    const mark = cattleString ?? hitThunderString;
-    const isSender = grab.member === packet.sender;
-    return {
-      name: grab.member.account.name,
-      money: grab.money,
-      time: grab.time,
-      result: isSender ? 0 : (packet.results.get(grab.member) ?? 0),
-      ...(mark && { mark }),
-    };
-  }),
 });
 
 export const packetGames: Readonly<Record<PacketKind, PacketGame>> = {
