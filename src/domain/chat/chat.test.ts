@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { ChatConfig } from './ChatConfig';
 import { ChatGroupInfo } from './ChatGroupInfo';
+import { ChatImData } from './ChatImData';
 import { GroupMessage } from './ChatMessage';
 import { ChatUserInfo } from './ChatUserInfo';
 import { RedPacketConfig } from './RedPacketConfig';
@@ -63,4 +64,14 @@ describe('chat records', () => {
     });
     expect(() => GroupMessage.fromJson({ timeline: '0' })).toThrow('timeline');
   });
+});
+
+it('offers 195 phrases, each of them once and on one line', () => {
+  const groups = Object.entries(ChatImData.INTEREST_WORDS_MAP);
+  expect(groups.map(([code, { words }]) => `${code} ${words.length}`).join()).toBe(
+    'bt 12,gx 35,jh 8,lz 16,qh 12,qy 27,qg 8,qz 15,xr 8,zj 13,hb 41',
+  );
+  const phrases = groups.flatMap(([, { words }]) => words);
+  expect(new Set(phrases).size).toBe(195);
+  expect(phrases.filter((phrase) => !/^.{7,59}$/.test(phrase))).toEqual([]);
 });
