@@ -90,39 +90,40 @@ export const chatQueries = {
    * confirmed stays confirmed.
    */
   saveMessages(database: Database, { owner, rows }: Owned & { rows: readonly MessageRow[] }) {
-    const sql = `
-      INSERT INTO chat_history_message
+    change(
+      database,
+      `INSERT INTO chat_history_message
         (id, relationId, fromId, relationType, content, timeline, isRead, isSendOk, isRevoke, atChatIds, owner)
-      VALUES
-        (:id, :relationId, :fromId, :relationType, :content, :timeline, :isRead, :isSendOk, 0, :atChatIds, :owner)
+      SELECT value->>'id', value->>'relationId', value->>'fromId', value->>'relationType', value->>'content',
+        value->>'timeline', value->>'isRead', value->>'isSendOk', 0, value->>'atChatIds', value->>'owner'
+      FROM json_each(:rows) WHERE true
       ON CONFLICT (id) DO UPDATE SET
         relationId = excluded.relationId, fromId = excluded.fromId, relationType = excluded.relationType,
         content = excluded.content, timeline = excluded.timeline, atChatIds = excluded.atChatIds,
         isRead = max(excluded.isRead, isRead AND owner = excluded.owner),
         isSendOk = max(excluded.isSendOk, isSendOk AND owner = excluded.owner),
-        owner = excluded.owner`;
-    const statement = database.prepare(sql);
-    try {
-      for (const row of rows) statement.bind(bind(sql, row)).stepReset();
-    } finally {
-      statement.finalize();
-    }
+        owner = excluded.owner`,
+      { rows: JSON.stringify(rows) },
+    );
     return countUnread(database, { owner });
   },
 
   /** The newest messages of a conversation, or those before one of them, newest first. */
-  findMessages: (
+  findMessages(
     database: Database,
     args: Owned & Conversation & { before: number; beforeId: string; limit: number },
-  ) =>
-    select<FoundMessage>(
-      database,
-      `SELECT ${found} WHERE m.owner = :owner AND m.relationType = :relationType AND m.relationId = :relationId
-        AND (m.timeline, m.rowid) < (:before, coalesce(
-          (SELECT rowid FROM chat_history_message WHERE id = :beforeId), 9223372036854775807))
-      ORDER BY m.timeline DESC, m.rowid DESC LIMIT :limit`,
-      args,
-    ),
+  ): readonly FoundMessage[] {
+    // As one text, a page comes out of SQLite eight times as fast as cell by cell.
+    const sql = `
+      SELECT json_group_array(json_object(
+        'content', content, 'isRead', isRead, 'isSendOk', isSendOk, 'isRevoke', isRevoke))
+      FROM (
+        SELECT ${found} WHERE m.owner = :owner AND m.relationType = :relationType AND m.relationId = :relationId
+          AND (m.timeline, m.rowid) < (:before, coalesce(
+            (SELECT rowid FROM chat_history_message WHERE id = :beforeId), 9223372036854775807))
+        ORDER BY m.timeline DESC, m.rowid DESC LIMIT :limit)`;
+    return JSON.parse(String(database.selectValue(sql, bind(sql, args))));
+  },
 
   findMessage: (database: Database, args: Owned & { id: string }) =>
     select<FoundMessage & Pick<MessageRow, 'relationType'>>(
