@@ -1,5 +1,6 @@
 import { Paginator } from '../../src/domain/paging/Paginator';
 import { FilterTabs } from '../../src/ui/list/FilterTabs';
+import { ProviderTabs } from '../../src/ui/list/ProviderTabs';
 import { RecordList } from '../../src/ui/list/RecordList';
 import { GameTypePage } from '../../src/ui/page/GameTypePage';
 import styles from './Lists.module.css';
@@ -34,7 +35,7 @@ export const RecordTabs = () => (
         lottery: bets,
         redpacket: '红包',
         video: '视讯',
-        electronic: '电子',
+        electronic: <ProviderTabs kind="electronic">{(provider) => provider}</ProviderTabs>,
         chess: '棋牌',
         sports: '体育',
       }}

@@ -237,8 +237,9 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'BalanceMore',
     'BalanceRecordLogs',
     'MessageRecord',
+    'UserReportIndex',
   ],
-  MyOrderIndex: ['LotteryOrderDetail'],
+  MyOrderIndex: ['LotteryOrderDetail', 'RedPacketDetail'],
   MessageRecord: ['MessageDetail'],
   MySettings: [
     'UpdatePassword',
