@@ -96,6 +96,28 @@ describe('the start', () => {
     await field('会员账号').waitFor();
   });
 
+  it('begins anew when a release has taken away what it still needs', async () => {
+    await takeBusyPhone();
+    await page.goto('/');
+    await homeTab().waitFor();
+    await page.evaluate(() => Object.assign(window, { isOld: true }));
+    await page.route('**/Login-*.js', (request) => request.fulfill({ status: 404 }));
+    await page.route(
+      '/',
+      async (request) => {
+        const response = await request.fetch();
+        const html = (await response.text()).replace(/\/assets\/index-\w+/g, '/assets/index-new');
+        await request.fulfill({ response, body: html });
+      },
+      { times: 1 },
+    );
+    await openTab('我的');
+    await page.waitForFunction(() => !('isOld' in window));
+    await page.unrouteAll();
+    await openTab('我的');
+    await field('会员账号').waitFor();
+  });
+
   it('forgets a session that has expired and goes on as a visitor', async () => {
     await open();
     await homeTab().waitFor();

@@ -5,6 +5,7 @@ import { type Json, type JsonMap, parseJson } from '../domain/json/parseJson';
 import { asMap, readText, required, UnexpectedJsonError } from '../domain/json/read';
 import { eventBus } from '../store/eventBus';
 import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
+import { createObservable } from '../store/observable';
 import { decryptText, encryptText } from './cipher';
 import { isRefusal, networkErrorText, OapError, unknownOutcomeText } from './OapError';
 import { signParameters } from './signature';
@@ -19,6 +20,14 @@ export interface CallOptions {
   /** The session that the call belongs to, where that may have been left meanwhile; else the present one. */
   readonly sessionId?: string | undefined;
 }
+
+/** A call that places a bet or moves money has no answer yet. */
+export const isMovingMoney = createObservable(false);
+let moneyCalls = 0;
+const countMoneyCall = (change: 1 | -1) => {
+  moneyCalls += change;
+  isMovingMoney.set(moneyCalls > 0);
+};
 
 /** Codes that end a session. */
 export const isSessionEnd = (code: string) =>
@@ -118,12 +127,16 @@ export const HttpUtil = {
     params: Parameters = {},
     options: CallOptions = {},
   ): Promise<Json> {
+    const { movesMoney, isReturnStringOnly } = options;
+    if (movesMoney) countMoneyCall(1);
     try {
       const body = await send(method, version, params, options);
-      return options.isReturnStringOnly ? body : openBody(body);
+      return isReturnStringOnly ? body : openBody(body);
     } catch (error) {
-      if (!options.movesMoney || isRefusal(error)) throw error;
+      if (!movesMoney || isRefusal(error)) throw error;
       throw new OapError('network_error', unknownOutcomeText);
+    } finally {
+      if (movesMoney) countMoneyCall(-1);
     }
   },
 
