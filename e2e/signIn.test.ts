@@ -210,3 +210,27 @@ it('lets a visitor try the client under a name that is given', async () => {
   await expect.poll(readSession).toBeTruthy();
   await page.locator('[aria-current]', { hasText: '我的' }).waitFor();
 });
+
+it('ends the login in every tab, but never one that another tab has begun since', async () => {
+  await open('/', { member: 'linxia' });
+  await openTab('我的');
+  await button('追号记录').waitFor();
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await other.getByRole('button', { name: '首页' }).waitFor();
+  const newer = JSON.stringify(await control({ beginSession: 'shenyu' }));
+  await other.evaluate((text) => localStorage.setItem('RuntimeKey.sessionId', text), newer);
+  await page.bringToFront();
+  await press('退出');
+  await agree('确定要退出登录?');
+  await openTab('我的');
+  await field('会员账号').waitFor();
+  expect(await readSession()).toBe(newer);
+
+  await page.reload();
+  await openTab('我的');
+  await button('追号记录').waitFor();
+  await other.evaluate(() => localStorage.removeItem('RuntimeKey.sessionId'));
+  await openTab('我的');
+  await field('会员账号').waitFor();
+});

@@ -5,6 +5,7 @@ import { HostShell } from '../device/HostShell';
 import { RuntimeData } from '../device/RuntimeData';
 import { getSettings } from '../device/settings';
 import { goBack, listenToHistory } from '../navigation/layers';
+import { logOut } from '../services/account/logOut';
 import { startClock } from '../services/clock';
 import { followHostGames } from '../services/hostGames';
 import { announceDraws } from '../services/lottery/draws';
@@ -33,6 +34,7 @@ const startServices = () => {
   announceDraws();
   startClock();
   followHostGames();
+  RuntimeData.listenToRemoval('sessionId', logOut);
 };
 
 /** There is nothing to offer another try with before this code has come, so it is asked for until then. */

@@ -48,9 +48,22 @@ export const RuntimeData = {
     queueWrite((store) => store.set(name, text));
   },
 
+  /** What another tab has written meanwhile stays: a session that ends here mustn't end the one that began there. */
   remove(key: keyof RuntimeKey) {
-    memory.delete(prefix + key);
-    queueWrite((store) => store.remove(prefix + key));
+    const name = prefix + key;
+    const text = JSON.stringify(memory.get(name));
+    memory.delete(name);
+    queueWrite(async (store) => {
+      if ((await store.readAll()).get(name) === text) await store.remove(name);
+    });
+  },
+
+  /** Tells when another tab has removed what this one holds too. */
+  listenToRemoval(key: keyof RuntimeKey, handle: () => void) {
+    addEventListener('storage', ({ key: name, oldValue, newValue }) => {
+      const isHeld = oldValue === JSON.stringify(memory.get(prefix + key));
+      if (name === prefix + key && newValue === null && isHeld) handle();
+    });
   },
 
   /** Brings back what earlier runs kept. A damaged entry is left out; a store that can't be opened restores nothing. */

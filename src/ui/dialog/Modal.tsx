@@ -142,10 +142,7 @@ export const Modal = {
   },
 
   /** A box that shows that work is going on. Whoever opened it closes it, and only then shows the result. */
-  loading: ({
-    text = '数据加载中，请稍后',
-    barrierDismissible = true,
-  }: LoadingOptions = {}): DialogHandle =>
+  loading: ({ text = '数据加载中，请稍后', barrierDismissible = true }: LoadingOptions = {}) =>
     openDialog(
       <div className={styles.loading}>
         <LoadingSpinKitWaveWidget text={text} />

@@ -21,6 +21,11 @@ export interface DialogHandle {
   close(): void;
 }
 
+interface OpenedDialog extends DialogHandle {
+  /** Whether it is still there, neither closed nor gone with its page. */
+  isOpen(): boolean;
+}
+
 /** As long as --slide in look.css, the longest way out. */
 const leavingTime = 240;
 
@@ -36,7 +41,7 @@ export const openDialog = (
     isAbovePages = false,
     onClose,
   }: DialogOptions = {},
-): DialogHandle => {
+): OpenedDialog => {
   const id = nextOverlayId();
   const pageKey = isAbovePages ? undefined : pageStack.getPages().at(-1)?.key;
   let isOpen = true;
@@ -67,5 +72,5 @@ export const openDialog = (
   const dialog = { id, pageKey, content, frame, label, onBeside, close, isLeaving: false };
   // An older toast would lie on what the dialog says.
   changeOverlays({ dialogs: [...getOverlays().dialogs, dialog], toast: undefined });
-  return { close };
+  return { close, isOpen: () => isOpen };
 };

@@ -9,9 +9,14 @@ import { InputGoogleCodeDialog } from './InputGoogleCodeDialog';
  */
 export const checkGoogleCode = async (): Promise<string | undefined> => {
   // Nobody leaves the page meanwhile: the code would be asked for on another one.
-  const isBound = await Modal.loadingWhile(OauthApi.isEnableGoogleCode(), {
-    barrierDismissible: false,
-  });
-  if (!isBound) return '';
+  const box = Modal.loading({ barrierDismissible: false });
+  try {
+    const isBound = await OauthApi.isEnableGoogleCode();
+    // The end of a session or a maintenance has taken the page away, and with it whoever wanted this.
+    if (!box.isOpen()) return undefined;
+    if (!isBound) return '';
+  } finally {
+    box.close();
+  }
   return askInDialog<string>((answer) => <InputGoogleCodeDialog successCallback={answer} />);
 };
