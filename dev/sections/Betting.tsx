@@ -21,6 +21,7 @@ import { showToast } from '../../src/ui/dialog/showToast';
 import { DropDownMenu } from '../../src/ui/page/DropDownMenu';
 import { Loaded } from '../../src/ui/page/Loaded';
 import { Page } from '../../src/ui/page/Page';
+import { TitleButton } from '../../src/ui/page/TitleButton';
 import { useLoad } from '../../src/ui/useLoad';
 import styles from './Betting.module.css';
 
@@ -61,9 +62,9 @@ const Panel = ({
     <div className={styles.phone}>
       <Page
         title={
-          <button type="button" onClick={() => toggle('modes')}>
+          <TitleButton isOpen={menu === 'modes'} onClick={() => toggle('modes')}>
             {sub.name}
-          </button>
+          </TitleButton>
         }
         left={null}
         right={

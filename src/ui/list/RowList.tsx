@@ -2,8 +2,9 @@ import type { ReactElement, ReactNode } from 'react';
 import { Virtualizer } from 'virtua';
 import styles from './RowList.module.css';
 
-/** The least height of a row, in rem. */
-const LEAST_HEIGHT = 2.3;
+/** At the least, in rem: a row, and the title and tabs above the list. */
+const ROW = 2.3;
+const BARS = 2.6;
 
 /**
  * As many as the phone can show. Drawing them before the list has been measured saves a pass; until the first scroll
@@ -11,7 +12,7 @@ const LEAST_HEIGHT = 2.3;
  */
 const countFirstRows = () => {
   const rem = Math.min(innerWidth, 540) / 10.8;
-  return Math.ceil(innerHeight / rem / LEAST_HEIGHT);
+  return Math.ceil((innerHeight / rem - BARS) / ROW);
 };
 
 interface Props<Row> {
