@@ -219,6 +219,7 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'ActivitieIndex',
     'NoticeDetail',
     'MyOrderIndex',
+    'ThirdGameWebViewPage',
   ],
   SSC: afterBetting,
   K3: afterBetting,

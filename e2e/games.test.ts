@@ -1,0 +1,151 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { calls, control, open, page } from './browser';
+import { agree, button, dialog, openTab, press, pressTwice, seeToast, tap } from './hands';
+
+const start = 10_000_000;
+const won = start + 9500;
+
+const choose = (name: string) => tap(page.getByRole('tab', { name, exact: true }));
+const openSports = async () => {
+  await openTab('游戏大厅');
+  await choose('体育');
+};
+const game = (of: Page = page) => of.frameLocator('iframe[title="游戏"]');
+const seeGameBalance = (amount: string) => game().getByText(amount, { exact: true }).waitFor();
+
+const findMoney = async () => {
+  const money = (await control({ balances: 'linxia' })) as Record<string, number>;
+  return Object.fromEntries(Object.entries(money).filter(([, cent]) => cent !== 0));
+};
+/** Where the member's money comes to lie. */
+const seeMoney = (money: object) => expect.poll(findMoney).toEqual(money);
+const listTransfers = () =>
+  calls
+    .filter(({ method = '' }) => /ibo.(deposit|withdraw)/.test(method))
+    .map(({ method }) => method);
+
+it('lets the money follow the player into a game and out again', async () => {
+  await open('/', { member: 'linxia' });
+  await openSports();
+  await pressTwice('皇冠体育');
+  await seeGameBalance('10000.00');
+  await tap(game().getByText('赢一局'));
+  await seeGameBalance('10009.50');
+  // The game goes on when the phone is turned, over its whole width, with its button in reach.
+  await game()
+    .locator('body')
+    .evaluate((body) => body.append('第二局'));
+  await page.setViewportSize({ width: 915, height: 412 });
+  await game().getByText('第二局').waitFor();
+  expect((await page.getByTitle('游戏').boundingBox())?.width).toBe(915);
+  await press('游戏菜单');
+  const exit = await button('退出游戏').boundingBox();
+  expect(exit && exit.x > 700 && exit.x < 915 && exit.y > 0 && exit.y < 368).toBe(true);
+  await page.setViewportSize({ width: 412, height: 915 });
+  await press('退出游戏');
+  await seeMoney({ balance: won });
+  await openTab('我的');
+  await page.getByText('1.00万').waitFor();
+  expect(listTransfers()).toEqual(['ibo.withdraw', 'ibo.deposit', 'ibo.withdraw']);
+});
+
+it('brings the money back after a reload, but not while another tab plays with it', async () => {
+  await open('/', { member: 'linxia' });
+  await openSports();
+  await press('皇冠体育');
+  await seeGameBalance('10000.00');
+  const second = await page.context().newPage();
+  await second.goto('/');
+  await second.getByRole('button', { name: '游戏大厅' }).waitFor();
+  await second.waitForResponse((answer) => answer.url().endsWith('/api'));
+  await second.waitForTimeout(2500);
+  expect(await findMoney()).toEqual({ IBO: start });
+  await second.close();
+  await page.reload();
+  await seeMoney({ balance: start });
+});
+
+it('brings the money back also when the member logs out at once', async () => {
+  await open('/', { member: 'linxia' });
+  await openSports();
+  await press('皇冠体育');
+  await seeGameBalance('10000.00');
+  await control({ fault: 'delay', method: 'ibo.withdraw', seconds: 1, times: 1 });
+  await page.goBack();
+  await openTab('我的');
+  await press('更多设置');
+  await press('退出登录');
+  await agree('确定要退出登录');
+  await seeMoney({ balance: start });
+  await expect.poll(() => calls.at(-1)?.method).toBe('logout');
+});
+
+it('hears from a game only that the member wants to leave, wherever it has come from', async () => {
+  await open('/', { member: 'linxia' });
+  const say = (text: string, to = 'parent') =>
+    `<button onclick="${to}.postMessage('${text}', '*')">${text} ${to}</button>`;
+  const serve = (address: string, body: string) =>
+    page
+      .context()
+      .route(address, (route) => route.fulfill({ contentType: 'text/html; charset=utf-8', body }));
+  await control({
+    fault: 'body',
+    method: 'ibo.launchGame',
+    body: { launchgameurl: 'https://entry.example/' },
+  });
+  await serve('https://entry.example/', '<script>location = "https://games.example/"</script>');
+  await serve(
+    'https://games.example/',
+    `${say('BackHome')}${say('https://help.example/')}${say('backHome')}<iframe src="https://ads.example/"></iframe>`,
+  );
+  await serve('https://ads.example/', say('backHome', 'top'));
+  await openSports();
+  await press('皇冠体育');
+  await tap(game().getByText('BackHome parent', { exact: true }));
+  await tap(game().getByText('https://help.example/ parent'));
+  await tap(game().frameLocator('iframe').getByText('backHome top'));
+  await page.waitForTimeout(200);
+  await tap(game().getByText('backHome parent', { exact: true }));
+  await page.getByTitle('游戏').waitFor({ state: 'detached' });
+  expect(page.context().pages()).toHaveLength(1);
+});
+
+it('says why a game does not open, and moves no money then', async () => {
+  await open('/', { member: 'linxia' });
+  await openSports();
+  await control({ fault: 'refuse', method: 'ibo.launchGame', message: '游戏商维护中', times: 1 });
+  await press('皇冠体育');
+  await agree('游戏商维护中');
+  for (const launchgameurl of ['', 'javascript:alert(1)', undefined]) {
+    const body = { launchgameurl };
+    await control({ fault: 'body', method: 'ibo.launchGame', body, times: 1 });
+    await press('皇冠体育');
+    await agree('网络异常，请稍后再试');
+  }
+  expect(listTransfers()).toEqual(['ibo.withdraw']);
+});
+
+it('moves money by hand, and says so when nobody knows whether it has moved', async () => {
+  await open('/', { member: 'linxia' });
+  await openTab('我的');
+  await tap(page.getByRole('button', { name: /^余额：/ }));
+  const wallet = page.getByRole('listitem').filter({ hasText: '皇冠体育账户' });
+  await wallet.getByText('0.00').waitFor();
+  await tap(wallet.getByText('转入'));
+  await dialog('您确认要把账户余额转入到皇冠体育账户吗？').waitFor();
+  await pressTwice('确定');
+  await seeToast('操作成功');
+  await wallet.getByText('10000.00').waitFor();
+  await control({ fault: 'status', method: 'ibo.withdraw', after: true, times: 1 });
+  await tap(wallet.getByText('转出'));
+  await press('确定');
+  await seeToast('请先核对余额');
+  await wallet.getByText('0.00', { exact: true }).waitFor();
+  await page.getByText('10000.00').last().waitFor();
+  expect(listTransfers()).toEqual(['ibo.withdraw', 'ibo.deposit', 'ibo.withdraw']);
+  await control({ fault: 'refuse', method: 'ibo.deposit', message: '内部错误' });
+  await tap(wallet.getByText('转入'));
+  await press('确定');
+  await seeToast('操作失败，请稍后再试');
+});
