@@ -1,6 +1,6 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { agree, openTab, press, tap } from './hands';
+import { agree, openTab, press, pressTwice, seeToast, tap } from './hands';
 
 beforeEach(async () => {
   await open('/', { width: 360, height: 640, member: 'linxia' });
@@ -54,4 +54,32 @@ it('leads from the home page to the lobbies of the providers, where they are ope
   await press('天际猎人');
   await agree('敬请期待');
   expect(listLaunches()).toHaveLength(1);
+});
+
+describe('card games', () => {
+  it('are fetched by the host, one tap each, and then start once', async () => {
+    await page.goto('/sandbox/shell.html');
+    await openTab('游戏大厅');
+    await choose('棋牌汇');
+    await press('龙虎斗');
+    await press('龙虎斗');
+    await agree('游戏正在下载中，请稍后再试');
+    await seeToast('棋牌游戏[龙虎斗]已完成下载');
+    await pressTwice('龙虎斗');
+    await page.getByTitle('棋牌游戏').waitFor();
+    expect(listLaunches()).toEqual(['chess.game.launchGame']);
+  });
+
+  it('say in the arena when they open, and what a browser lacks for them', async () => {
+    await control({ time: '2027-01-01T11:00:00+08:00' });
+    await openTab('竞技汇');
+    const state = page.locator('button', { hasText: '斗地主' });
+    await state.getByText('游戏暂未开放').waitFor();
+    expect(await state.innerText()).toMatch(/开放倒计时：\s*(01:00:00|00:59:\d\d)/);
+    await control({ time: '2027-01-01T12:00:01+08:00' });
+    await state.getByText('游戏开放中').waitFor();
+    expect(await state.innerText()).toMatch(/截止倒计时：\s*01:59:\d\d/);
+    await press('斗地主');
+    await agree('棋牌游戏需要在手机客户端中运行，浏览器无法启动');
+  });
 });

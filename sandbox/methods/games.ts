@@ -1,6 +1,7 @@
 import { createGamePage } from '../games/createGamePage';
 import { Refusal } from '../protocol/Refusal';
 import type { Provider } from '../records/GameBets';
+import { startOfDay } from '../state/dates';
 import { money } from '../state/money';
 import type { State } from '../state/State';
 import { type MemberCall, type Methods, member, open } from './method';
@@ -48,15 +49,17 @@ const beginPlay = ({ state, account }: MemberCall, provider: Provider) => {
 const openGame = (call: MemberCall, provider: Provider) =>
   `${call.origin}/sandbox/game.html?name=${encodeURIComponent(provider)}&token=${beginPlay(call, provider)}`;
 
-/** Card games are open all day but for 斗地主, which opens at noon for two hours. */
+const HOUR = 3_600_000;
+
+/** Card games are open all day but for 斗地主, which opens at noon for two hours: the next time that it does so. */
 const listOpenTimes = (state: State) =>
   [2, 4, 17, 15, 5, 11, 16, 7, 3, 6, 18, 9].map((gameType) => {
-    const day = 86_400_000;
-    const start = Math.floor((state.clock.now() + day / 3) / day) * day - day / 3;
-    const noon = start + day / 2;
+    const start = startOfDay(state.clock.now());
+    const isOver = state.clock.now() > start + 14 * HOUR;
+    const noon = start + (isOver ? 36 : 12) * HOUR;
     return gameType === 3
-      ? { gameType, startTime: noon, endTime: noon + day / 12 }
-      : { gameType, startTime: start, endTime: start + day };
+      ? { gameType, startTime: noon, endTime: noon + 2 * HOUR }
+      : { gameType, startTime: start, endTime: start + 24 * HOUR };
   });
 
 export const gameMethods: Methods = {

@@ -61,7 +61,10 @@ export const pages: PageTable = {
     load: () =>
       import('../pages/providers/ThirdGameWebViewPage').then((file) => file.ThirdGameWebViewPage),
   },
-  ArenaHub: unbuilt,
+  ArenaHub: {
+    title: '竞技汇',
+    load: () => import('../pages/providers/lobby/ArenaHub').then((file) => file.ArenaHub),
+  },
   ChatIndex: {
     title: '在线汀语',
     load: () => import('../pages/chat/ChatIndex').then((file) => file.ChatIndex),

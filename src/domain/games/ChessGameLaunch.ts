@@ -6,8 +6,8 @@ export interface GameOpenTime extends ReturnType<typeof GameOpenTime.fromJson> {
 export const GameOpenTime = {
   fromJson: record({
     gameType: needed(readInteger),
-    startTime: needed(readInteger),
-    endTime: needed(readInteger),
+    startTime: orElse(readInteger, 0),
+    endTime: orElse(readInteger, 0),
   }),
 };
 

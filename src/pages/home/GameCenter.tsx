@@ -1,17 +1,14 @@
 import { useState } from 'react';
 import { store } from '../../store/store';
 import { Tabs } from '../../ui/list/Tabs';
-import { ErrorPage } from '../../ui/page/ErrorPage';
 import { Page } from '../../ui/page/Page';
 import { GameLobby } from '../providers/shared/GameLobby';
 import { putDefaultFirst } from './putDefaultFirst';
 import { TabLottery } from './TabLottery';
 
-const unbuilt = <ErrorPage text="此功能正在建设中" />;
-
 const contents = [
   { value: 'lottery', label: '数字游戏', content: <TabLottery />, isKept: true },
-  { value: 'chess', label: '棋牌汇', content: unbuilt },
+  { value: 'chess', label: '棋牌汇', content: <GameLobby kind="chess" place="hall" /> },
   { value: 'video', label: '视讯直播', content: <GameLobby kind="video" place="hall" /> },
   { value: 'electronic', label: '电子', content: <GameLobby kind="electronic" place="hall" /> },
   { value: 'sports', label: '体育', content: <GameLobby kind="sports" place="hall" /> },

@@ -22,7 +22,12 @@ export const HomeTabs = ({ goMainAppIndex }: TabArgs) => {
   );
   const contents = [
     { value: 'lottery', label: '数字游戏', icon: iconBalls, content: lottery },
-    { value: 'chess', label: '棋牌', icon: iconCards, content: <Developing /> },
+    {
+      value: 'chess',
+      label: '棋牌',
+      icon: iconCards,
+      content: <GameLobby kind="chess" place="home" />,
+    },
     {
       value: 'video',
       label: '视讯直播',

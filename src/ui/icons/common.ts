@@ -22,6 +22,8 @@ export const iconExit =
 export const iconEdit = 'M4 20l1-4.4L16.2 4.4l3.4 3.4L8.4 19zM13.6 7l3.4 3.4';
 export const iconDelete =
   'M4.2 6.8h15.6M9 6.8V4.2h6v2.6M6.2 6.8l.8 13.2h10l.8-13.2M10.2 10.8v5.4M13.8 10.8v5.4';
+export const iconPlay = 'm7.2 4.6 12 7.4-12 7.4z';
+export const iconPause = 'M8.6 5v14M15.4 5v14';
 export const iconDownload = 'M12 4v11.4M7.2 10.8l4.8 4.8 4.8-4.8M4.4 20h15.2';
 export const iconEye =
   'M2.9 12C5 8.2 8.2 6.2 12 6.2s7 2 9.1 5.8c-2.1 3.8-5.3 5.8-9.1 5.8S5 15.8 2.9 12zM9.2 12a2.8 2.8 0 1 0 5.6 0 2.8 2.8 0 1 0-5.6 0';

@@ -15,9 +15,9 @@ export const GameTile = ({ name, onPress, sign, children }: TileProps) => (
   <li>
     <button onClick={onPress} type="button">
       <span aria-hidden="true" className={sign ? `${styles.emblem} ${styles.sign}` : styles.emblem}>
-        {sign ?? [...name].slice(0, 2)}
+        {sign || [...name].slice(0, 2)}
+        {children}
       </span>
-      {children}
       <span className={styles.name}>{name}</span>
     </button>
   </li>

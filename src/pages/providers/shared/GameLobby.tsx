@@ -6,6 +6,7 @@ import { useLoad } from '../../../ui/useLoad';
 export type LobbyPlace = 'hall' | 'home';
 
 const lobbies = {
+  chess: async () => (await import('../lobby/ChessIndex')).ChessIndex,
   video: async () => (await import('../lobby/VideoIndex')).VideoIndex,
   electronic: async () => (await import('../lobby/ElectronicIndex')).ElectronicIndex,
   sports: async () => (await import('../lobby/SportsIndexNew')).SportsIndexNew,

@@ -1,0 +1,89 @@
+import { useId } from 'react';
+import { serverNow } from '../../../device/serverClock';
+import type { GameOpenTime } from '../../../domain/games/ChessGameLaunch';
+import { findOpening } from '../../../domain/games/findOpening';
+import { ChessGameData } from '../../../domain/providers/ChessGameData';
+import { DateUtil } from '../../../domain/time/DateUtil';
+import { ThirdGameChessGameApi } from '../../../server/apis/ThirdGameChessGameApi';
+import { useAppState } from '../../../store/useAppState';
+import { Icon } from '../../../ui/Icon';
+import { iconDownload, iconPause, iconPlay } from '../../../ui/icons/common';
+import { iconCards } from '../../../ui/icons/main';
+import { Failure } from '../../../ui/page/Failure';
+import { Page } from '../../../ui/page/Page';
+import { useLoad } from '../../../ui/useLoad';
+import { useLocalTime } from '../../../ui/useLocalTime';
+import { tapCardGame } from '../shared/tapCardGame';
+import styles from './ArenaHub.module.css';
+import { useCardGames } from './useCardGames';
+
+const games = [...ChessGameData.gameInfoMap.values()].filter((game) => !game.animationIcon);
+
+/** The one part of a game that is drawn anew each second. */
+const OpeningState = ({ times }: { readonly times: GameOpenTime | undefined }) => {
+  const opening = findOpening(times, serverNow(useLocalTime()));
+  const { isOpen = false, left } = opening ?? {};
+  const text = isOpen ? '游戏开放中' : '游戏暂未开放';
+  return (
+    <>
+      <Icon path={isOpen ? iconPlay : iconPause} size={48} />
+      <span data-open={isOpen}>{opening ? text : '载入游戏中'}</span>
+      {left !== undefined && (
+        <span className={styles.left}>
+          {isOpen ? '截止' : '开放'}倒计时：
+          <time data-open={isOpen}>{DateUtil.getLeftSecondString(left)}</time>
+        </span>
+      )}
+    </>
+  );
+};
+
+interface GameProps {
+  readonly name: string;
+  readonly gameType: number;
+  readonly times: GameOpenTime | undefined;
+}
+
+const ArenaGame = ({ name, gameType, times }: GameProps) => {
+  const percent = useAppState((state) => state.chessGameDownloadPercent[gameType]) ?? 100;
+  const stateId = useId();
+  return (
+    <button
+      aria-describedby={stateId}
+      aria-label={name}
+      className={styles.game}
+      onClick={() => tapCardGame(gameType, true)}
+      type="button"
+    >
+      <span className={styles.picture}>
+        {name}
+        {percent < 0 && <Icon path={iconDownload} size={96} />}
+        <Icon path={iconCards} size={270} />
+      </span>
+      <span className={styles.state} id={stateId}>
+        <OpeningState times={times} />
+        {percent >= 0 && percent < 100 && (
+          <span className={styles.download}>正在下载...{percent}%</span>
+        )}
+      </span>
+    </button>
+  );
+};
+
+/** The card games that have opening hours. */
+export const ArenaHub = () => {
+  const { value = [], error, reload } = useLoad(ThirdGameChessGameApi.roomOpenTimeListServer);
+  useCardGames();
+  return (
+    <Page>
+      {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
+      {games.map((game) => (
+        <ArenaGame
+          key={game.gameType}
+          {...game}
+          times={value.filter(({ gameType }) => gameType === game.gameType).at(-1)}
+        />
+      ))}
+    </Page>
+  );
+};
