@@ -1,28 +1,23 @@
+import type { LoginLog } from '../../domain/account/LoginLog';
 import { DateUtil } from '../../domain/time/DateUtil';
 import { OauthApi } from '../../server/apis/OauthApi';
-import { PagedList } from '../../ui/list/PagedList';
-import { usePagedList } from '../../ui/list/usePagedList';
+import { RecordList } from '../../ui/list/RecordList';
 import { Page } from '../../ui/page/Page';
-import { RecordRow } from '../../ui/rows/RecordRow';
+import type { RecordTexts } from '../../ui/rows/RecordRow';
+
+const describeLogin = ({ id, loginTime, fromSource, loginLocal }: LoginLog): RecordTexts => ({
+  caption: `登录时间：${DateUtil.formatDateTimeFromMilliseconds(loginTime)}`,
+  name: `设备：${fromSource}`,
+  notes: [[`地区：${loginLocal}`, { text: `编号：${id}`, tone: 'quiet' }]],
+});
 
 /** When, with what and from where the account was logged in to. */
-export const LoginRecords = () => {
-  const list = usePagedList({
-    fetch: (currentPage) => OauthApi.getLoginLogs({ currentPage, pageSize: 15 }),
-    getKey: ({ id }) => id,
-  });
-  return (
-    <Page>
-      <PagedList
-        list={list}
-        renderRow={({ id, loginTime, fromSource, loginLocal }) => (
-          <RecordRow
-            caption={`登录时间：${DateUtil.formatDateTimeFromMilliseconds(loginTime)}`}
-            name={`设备：${fromSource}`}
-            notes={[[`地区：${loginLocal}`, { text: `编号：${id}`, tone: 'quiet' }]]}
-          />
-        )}
-      />
-    </Page>
-  );
-};
+export const LoginRecords = () => (
+  <Page>
+    <RecordList
+      fetch={(currentPage) => OauthApi.getLoginLogs({ currentPage, pageSize: 15 })}
+      getKey={({ id }) => id}
+      describe={describeLogin}
+    />
+  </Page>
+);

@@ -17,6 +17,8 @@ export const showToast = (
   length: keyof typeof durations = 'short',
   isError = false,
 ) => {
+  // The server doesn't always find words for what it has done.
+  if (!text) return;
   const id = nextOverlayId();
   const duration = durations[length];
   const content = (
