@@ -11,6 +11,7 @@ import { store } from '../../store/store';
 import { useAppState } from '../../store/useAppState';
 import { useObservable } from '../../store/useObservable';
 import { Button } from '../../ui/Button';
+import { showToast } from '../../ui/dialog/showToast';
 import { Icon } from '../../ui/Icon';
 import { iconRandom } from '../../ui/icons/betting';
 import { iconPlus } from '../../ui/icons/common';
@@ -37,6 +38,11 @@ export const AutoBuyCart = ({ lottery }: PageArgs<'AutoBuyCart'>) => {
   const trace = async (prepareOrder: PrepareOrder) => {
     if (!store.getState().isLogin) {
       AidSubmitOrder.showDialogGotoLogin();
+      return;
+    }
+    // The order may be sold by then.
+    if (isBuying) {
+      showToast('正在提交，请稍候', 'long');
       return;
     }
     await RouteHelper.pushWidget('AutoTrace', { prepareOrder });

@@ -59,7 +59,7 @@ export const AutoTrace = ({ prepareOrder }: PageArgs<'AutoTrace'>) => {
     >
       <div className={styles.content}>
         <DrawStrip lottery={lotteryInfo} />
-        <TraceChoices trace={trace} />
+        <TraceChoices trace={trace} choice={choice} />
         <p className={styles.bets}>
           投注号码: <b>{bettingContent}</b>
         </p>

@@ -1,16 +1,20 @@
+import type { TraceChoice } from '../../domain/trace/planTrace';
 import { openDialog } from '../../ui/dialog/openDialog';
 import { LTextButton } from '../betting/shared/LTextButton';
 import type { Trace } from './createTrace';
 import { TargetDialog } from './TargetDialog';
 import styles from './TraceChoices.module.css';
 import { TraceEntry } from './TraceEntry';
-import { usePlannedTrace } from './usePlannedTrace';
 
 const factors = [1, 2, 3, 4, 5, 6, 7];
 
+interface Props {
+  readonly trace: Trace;
+  readonly choice: TraceChoice;
+}
+
 /** How many draws, at what stake, and how that grows. A plan that aims at a profit is set in a dialog of its own. */
-export const TraceChoices = ({ trace }: { readonly trace: Trace }) => {
-  const { choice } = usePlannedTrace(trace);
+export const TraceChoices = ({ trace, choice }: Props) => {
   const unit = trace.order.moneyUnitText;
   const isDoubling = choice.traceModel === 'doubly';
   const target = choice.traceByPercent

@@ -44,9 +44,15 @@ interface Props extends Pick<RowProps, 'firstExpect'> {
   readonly emptyText: string | undefined;
 }
 
+/** No draw of a plan costs or wins more than its last one. */
+const hasLongFigures = (items: readonly TraceItem[]) => {
+  const last = items.at(-1);
+  return last !== undefined && Math.max(last.totalCost, last.profit) >= 100_000;
+};
+
 /** What a plan costs and can win, draw by draw: of the draw itself above, of all up to it below. */
 export const TraceTable = ({ items, firstExpect, emptyText }: Props) => (
-  <div className={styles.table}>
+  <div className={styles.table} data-long={hasLongFigures(items)}>
     <div className={styles.heads}>
       <span>序号</span>
       <span>期号</span>
