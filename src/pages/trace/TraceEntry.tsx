@@ -39,7 +39,13 @@ export const TraceEntry = ({ name, unit, value, onChange, isStake, isDisabled = 
       {isStake ? (
         <NumberField {...field} caption="请输入购买金额" />
       ) : (
-        <TextField {...field} inputMode="numeric" maxLength={7} autoComplete="off" />
+        <TextField
+          {...field}
+          inputMode="numeric"
+          enterKeyHint="done"
+          maxLength={7}
+          autoComplete="off"
+        />
       )}
     </fieldset>
   );
