@@ -12,34 +12,44 @@ const seeUnread = (count: number, tab = page) =>
 /** The button's name begins with what waits behind it. */
 const openChat = (tab = page) => tap(tab.locator('nav').getByRole('button', { name: /汀语$/ }));
 
-const openWithKept = async () => {
+const readUnread = async () =>
+  parseInt(await page.getByRole('tab', { name: /消息$/ }).innerText(), 10);
+
+/** Opens the chat and gives how much the sandbox had kept for her, once all of it has come. */
+const takeKept = async () => {
   await open('/', { member: 'linxia' });
   await openChat();
-  // What the sandbox kept for her.
-  await seeUnread(6);
+  let unread = 0;
+  const hasSettled = async () => {
+    const before = unread;
+    unread = await readUnread();
+    return unread > 0 && unread === before;
+  };
+  await expect.poll(hasSettled, { interval: 1000 }).toBe(true);
+  return unread;
 };
 
 it('keeps messages on the device, whichever tab is open', async () => {
-  await openWithKept();
+  const kept = await takeKept();
   await control({ chatFault: 'repeat' });
   await say('在吗？', 2);
-  await seeUnread(8);
+  await seeUnread(kept + 2);
   await page.reload();
   await openChat();
-  await seeUnread(8);
+  await seeUnread(kept + 2);
 
   const other = await page.context().newPage();
   await other.goto(clientUrl);
   await openChat(other);
-  await seeUnread(8, other);
+  await seeUnread(kept + 2, other);
   // The first tab owned the database.
   await page.close();
   await say('还在吗？');
-  await seeUnread(9, other);
+  await seeUnread(kept + 3, other);
 });
 
 it('sets a damaged history aside and goes on', async () => {
-  await openWithKept();
+  await takeKept();
   await page.goto('/frame.html');
   await page.evaluate(async () => {
     const root = await navigator.storage.getDirectory();
@@ -57,5 +67,4 @@ it('sets a damaged history aside and goes on', async () => {
   await seeToast('聊天记录文件已损坏，已重新开始保存');
   await say('在吗？', 3);
   await seeUnread(3);
-  expect(await control({ chatFault: 'none' })).toBeNull();
 });

@@ -3,8 +3,8 @@ import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
 import { debugLog } from '../../device/debugLog';
 import { playSound } from '../../device/playSound';
 import type { ChatMessage } from '../../domain/chat/ChatMessage';
+import type { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
 import { type Conversation, isSameConversation } from '../../domain/chat/Conversation';
-import type { AppState } from '../../store/AppState';
 import { RefreshChatUnReadMessageCountAction } from '../../store/slices/chatUnReadMessageCount';
 import { store } from '../../store/store';
 import { sendCommand } from './sendCommand';
@@ -45,20 +45,12 @@ const storeWaiting = async () => {
   isStoring = false;
 };
 
-const makesSound = ({ relationType, relationId }: Conversation, from: string, state: AppState) => {
-  const settings = state.chatUserInfo?.messageVideoSet;
-  if (!settings?.isOpen || state.chatUserInfo?.id === from) return false;
-  return relationType === 'group'
-    ? settings.openGroups.includes(relationId)
-    : !settings.disableFriends.includes(from);
+const makesSound = ({ relationType, relationId }: Conversation, me: ChatUserInfo | undefined) => {
+  if (!me?.messageVideoSet.isOpen) return false;
+  const { openGroups, disableFriends } = me.messageVideoSet;
+  const isGroup = relationType === 'group';
+  return isGroup ? openGroups.includes(relationId) : !disableFriends.includes(relationId);
 };
-
-interface Circumstances {
-  /** The server kept the message while the client was away. */
-  readonly isOutlineMessage?: boolean;
-  /** The state in which the message came, where that is a while ago. */
-  readonly state?: AppState;
-}
 
 export const ChatUtils = {
   /**
@@ -69,16 +61,20 @@ export const ChatUtils = {
     conversation: Conversation,
     { uuid, messageType, from = '', timeline, isSendOk, ...message }: ChatMessage,
     content: string,
-    { isOutlineMessage = false, state = store.getState() }: Circumstances = {},
+    /** The server kept the message while the client was away. */
+    isOutlineMessage = false,
   ) {
-    const { authInfo, chatUserInfo, chatMyGroups, currentChatWindow } = state;
+    const { authInfo, chatUserInfo, chatMyGroups, currentChatWindow } = store.getState();
     const { relationType, relationId } = conversation;
     if (!uuid || !authInfo?.id || messageType === 'info') return;
     // The server keeps what belongs to a group that isn't known yet.
     if (relationType === 'group' && !chatMyGroups[relationId]) return;
-    if (!isOutlineMessage && makesSound(conversation, from, state)) playSound('chat_message_video');
+    // The own profile can come later than the first messages.
+    const isOwn = relationType === 'friend' ? from !== relationId : from === chatUserInfo?.id;
+    if (!isOwn && !isOutlineMessage && makesSound(conversation, chatUserInfo))
+      playSound('chat_message_video');
     const isRead =
-      chatUserInfo?.id === from ||
+      isOwn ||
       isSameConversation(currentChatWindow, conversation) ||
       messageType === 'receiveRedPacket';
     const row: MessageRow = {

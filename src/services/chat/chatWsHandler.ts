@@ -52,12 +52,14 @@ const updateApplyCounts = (text: string) => {
   );
 };
 
-/** Hands on what is said of messages, with what holds at this moment. */
+/** Hands on what is said of messages, as long as the login lasts that it was said to. */
 const tellMessages =
   (cmd: keyof typeof incomingMessages) =>
   (text: string): void => {
-    const state = store.getState();
-    withMessages((code) => code[cmd](text, state));
+    const { authInfo } = store.getState();
+    withMessages((code) => {
+      if (store.getState().authInfo?.sid === authInfo?.sid) return code[cmd](text);
+    });
   };
 
 const removeFriend = tellMessages('removeFriend');

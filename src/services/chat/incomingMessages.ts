@@ -4,7 +4,6 @@ import type { Conversation } from '../../domain/chat/Conversation';
 import { parseJson } from '../../domain/json/parseJson';
 import { asMap, needed, readInteger, readText } from '../../domain/json/read';
 import { record } from '../../domain/json/record';
-import type { AppState } from '../../store/AppState';
 import { eventBus } from '../../store/eventBus';
 import {
   DeleteGroupUserMessageEvent,
@@ -12,6 +11,7 @@ import {
   GroupMessageEvent,
   RevokeMessageEvent,
 } from '../../store/events/ChatEvents';
+import { store } from '../../store/store';
 import { ChatUtils } from './ChatUtils';
 import { sendCommand } from './sendCommand';
 import { takeUnreadCount } from './takeUnreadCount';
@@ -35,18 +35,14 @@ const announced = new Set<string>();
 const revoked = new Set<string>();
 
 /** Stores a message whenever it comes, since that may have failed before. True when it is to be announced too. */
-const takeIn = (
-  conversation: Conversation,
-  message: ChatMessage,
-  text: string,
-  state: AppState,
-): boolean => {
-  const key = `${state.authInfo?.id ?? ''} ${message.uuid ?? ''}`;
+const takeIn = (conversation: Conversation, message: ChatMessage, text: string): boolean => {
+  const { authInfo, chatMyGroups } = store.getState();
+  const key = `${authInfo?.id ?? ''} ${message.uuid ?? ''}`;
   const isNew = !announced.has(key);
   const isOutlineMessage = !isNew || asMap(parseJson(text)).isOutlineMessage === true;
-  ChatUtils.saveMessageEventToDB(conversation, message, text, { isOutlineMessage, state });
+  ChatUtils.saveMessageEventToDB(conversation, message, text, isOutlineMessage);
   // One of a group that isn't known yet comes again.
-  if (conversation.relationType === 'friend' || conversation.relationId in state.chatMyGroups)
+  if (conversation.relationType === 'friend' || conversation.relationId in chatMyGroups)
     announced.add(key);
   return isNew;
 };
@@ -57,24 +53,24 @@ const fromServer = <Message extends ChatMessage>(message: Message): Message => (
   isRevoke: Number(revoked.has(message.uuid ?? '')),
 });
 
-const forgetConversation = async (conversation: Conversation, { authInfo }: AppState) => {
-  const owner = authInfo?.id ?? '';
+const forgetConversation = async (conversation: Conversation) => {
+  const owner = store.getState().authInfo?.id ?? '';
   const { ask } = SqfliteHelper.getDatabase();
   await takeUnreadCount(owner, ask('deleteConversation', { ...conversation, owner }));
 };
 
-/** What the chat channel says of messages. `state` is what held when it was said. */
+/** What the chat channel says of messages. */
 export const incomingMessages = {
-  friendMessage(text: string, state: AppState) {
+  friendMessage(text: string) {
     const message = fromServer(FriendMessage.fromJson(parseJson(text)));
     const conversation = { relationType: 'friend', relationId: message.friendId ?? '' } as const;
-    if (takeIn(conversation, message, text, state)) eventBus.post(new FriendMessageEvent(message));
+    if (takeIn(conversation, message, text)) eventBus.post(new FriendMessageEvent(message));
   },
 
-  groupMessage(text: string, state: AppState) {
+  groupMessage(text: string) {
     const message = fromServer(GroupMessage.fromJson(parseJson(text)));
     const conversation = { relationType: 'group', relationId: message.groupId ?? '' } as const;
-    if (takeIn(conversation, message, text, state)) eventBus.post(new GroupMessageEvent(message));
+    if (takeIn(conversation, message, text)) eventBus.post(new GroupMessageEvent(message));
   },
 
   async revokeMessage(text: string) {
@@ -90,13 +86,14 @@ export const incomingMessages = {
   },
 
   /** A member was removed from a group, and with him what he said there. */
-  async deleteGroupUserMessage(text: string, { authInfo }: AppState) {
-    if (!text || !authInfo?.id) return;
+  async deleteGroupUserMessage(text: string) {
+    const owner = store.getState().authInfo?.id;
+    if (!text || !owner) return;
     const { relationId, fromId, uuid, timeline } = readExpulsion(parseJson(text));
-    const args = { relationId, fromId, owner: authInfo.id };
+    const args = { relationId, fromId, owner };
     try {
       await takeUnreadCount(
-        args.owner,
+        owner,
         SqfliteHelper.getDatabase().ask('deleteGroupUserMessages', args),
       );
       eventBus.post(new DeleteGroupUserMessageEvent(relationId, fromId));
@@ -105,9 +102,7 @@ export const incomingMessages = {
     }
   },
 
-  removeFriend: (relationId: string, state: AppState) =>
-    forgetConversation({ relationType: 'friend', relationId }, state),
+  removeFriend: (relationId: string) => forgetConversation({ relationType: 'friend', relationId }),
 
-  removeGroup: (relationId: string, state: AppState) =>
-    forgetConversation({ relationType: 'group', relationId }, state),
+  removeGroup: (relationId: string) => forgetConversation({ relationType: 'group', relationId }),
 };

@@ -50,7 +50,7 @@ const hear = (json: object) => {
     ...json,
   };
   const cmd = 'groupId' in json ? 'groupMessage' : 'friendMessage';
-  incomingMessages[cmd](JSON.stringify({ friendId: '108', ...message }), store.getState());
+  incomingMessages[cmd](JSON.stringify({ friendId: '108', ...message }));
 };
 
 let login = 0;
