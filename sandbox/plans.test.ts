@@ -69,9 +69,12 @@ const plan = (changes: Partial<TraceChoice>) =>
     {},
   );
 const buy = async (
-  { choice }: ReturnType<typeof plan>,
+  { choice, plan: shown }: ReturnType<typeof plan>,
   stops = { stopIfWon: true, stopIfJumpout: true },
-) => expect(await submitPlan({ order, choice, ...stops })).toEqual({ kind: 'placed' });
+) => {
+  const totalCost = shown?.traceTotalCost ?? 0;
+  expect(await submitPlan({ order, choice, totalCost, ...stops })).toEqual({ kind: 'placed' });
+};
 const readBalance = async () =>
   Number(asMap((await member.call('get.balance')).body).cent) / 1000 - 10_000;
 

@@ -73,7 +73,12 @@ export const createTrace = (order: PrepareOrder) => {
       else if (bought.traceUnitPrice === 0) showToast('请输入金额');
       else if (plan && bought.traceNumber > 0)
         await AidSubmitOrder.tellResult(
-          submitPlan({ order: { ...order, expect }, choice: bought, ...stops.get() }),
+          submitPlan({
+            order: { ...order, expect },
+            choice: bought,
+            totalCost: plan.traceTotalCost,
+            ...stops.get(),
+          }),
           onBought,
         );
     },

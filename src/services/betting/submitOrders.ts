@@ -6,7 +6,7 @@ import { isSessionEnd } from '../../server/HttpUtil';
 import { isRefusal, networkErrorText, type OapError } from '../../server/OapError';
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
-import { renewBalance } from '../account/balance';
+import { countRemainder, renewBalance } from '../account/balance';
 import { awaitPayouts } from './awaitPayouts';
 import { removeFromCart } from './removeFromCart';
 
@@ -32,7 +32,17 @@ const readRefusal = ({ code, message }: OapError, refusal: string): SubmitResult
 /** The one call of a purchase, which gives false when the server refuses it. */
 type Buy = (sessionId: string | undefined) => Promise<boolean>;
 
-const send = async (buy: Buy, refusal: string): Promise<SubmitResult> => {
+interface Purchase {
+  /** What is bought, each order for its draw. */
+  readonly orders: readonly PrepareOrder[];
+  readonly buy: Buy;
+  /** What all of it costs, in thousandths. */
+  readonly cost: number;
+  /** What to say where the server refuses without a reason. */
+  readonly refusal?: string;
+}
+
+const send = async ({ buy, refusal = '投注失败，请重试' }: Purchase): Promise<SubmitResult> => {
   try {
     if ((await checkConnectivity()) === 'none') return refuse(networkErrorText);
     return (await buy(store.getState().authInfo?.sid)) ? { kind: 'placed' } : refuse(refusal);
@@ -45,33 +55,22 @@ const send = async (buy: Buy, refusal: string): Promise<SubmitResult> => {
 /** A purchase is on its way to the server. */
 export const isSubmitting = createObservable(false);
 
-interface Purchase {
-  /** What is bought, each order for its draw. */
-  readonly orders: readonly PrepareOrder[];
-  readonly buy: Buy;
-  /** What to say where the server refuses without a reason. */
-  readonly refusal?: string;
-}
-
 /**
  * Makes a purchase, and no other until its result is known: the second of two quick presses, or a new try while the
  * first still hangs, would buy twice. Once it is made, or may be, its orders leave the cart, and the balance is asked for
  * now and after each of their draws.
  */
-export const submitPurchase = async ({
-  orders,
-  buy,
-  refusal = '投注失败，请重试',
-}: Purchase): Promise<SubmitResult> => {
+export const submitPurchase = async (purchase: Purchase): Promise<SubmitResult> => {
   const { isLogin, authInfo } = store.getState();
   if (!isLogin) return { kind: 'loggedOut' };
   if (isSubmitting.get()) return refuse('正在提交，请稍候');
   isSubmitting.set(true);
-  const result = await send(buy, refusal);
+  const remainder = countRemainder(purchase.cost);
+  const result = await send(purchase);
   if (result.kind === 'placed' || result.kind === 'unknown') {
-    removeFromCart(orders);
-    awaitPayouts(orders, authInfo?.id);
-    renewBalance();
+    removeFromCart(purchase.orders);
+    awaitPayouts(purchase.orders, authInfo?.id);
+    renewBalance(remainder);
   }
   isSubmitting.set(false);
   return result;
@@ -82,6 +81,7 @@ export const submitOrders = async (orders: readonly PrepareOrder[]): Promise<Sub
   if (store.getState().isLogin && orders.length === 0) return refuse('请先选择一注');
   return submitPurchase({
     orders,
+    cost: orders.reduce((sum, { totalMoney }) => sum + Math.round(totalMoney * 1000), 0),
     buy(sessionId) {
       const orderList = `[${orders.map(PrepareOrder.toJson).join()}]`;
       return LotteryOrderApi.saveLotteryOrder({ sessionId, orderList });

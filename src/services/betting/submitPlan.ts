@@ -17,17 +17,24 @@ export interface TracedBet {
   /** The order for the first draw. */
   readonly order: PrepareOrder;
   readonly choice: TraceChoice;
+  readonly totalCost: number;
   readonly stopIfWon: boolean;
   readonly stopIfJumpout: boolean;
 }
 
 /** Buys an order for a run of draws. The server makes the plan from the same choice as the client. */
-export const submitPlan = ({ order, choice, ...stops }: TracedBet): Promise<SubmitResult> => {
+export const submitPlan = ({
+  order,
+  choice,
+  totalCost,
+  ...stops
+}: TracedBet): Promise<SubmitResult> => {
   const { traceModel, traceNumber, traceDoubleTimes, traceByPercent } = choice;
   const { traceMinWonPercent, traceMinWonAmount } = choice;
   const target = traceByPercent ? { traceMinWonPercent } : { traceMinWonAmount };
   return submitPurchase({
     orders: listOrders(order, traceNumber),
+    cost: Math.round(totalCost * 1000),
     refusal: '提交失败，请重试',
     buy: (sessionId) =>
       LotteryOrderApi.saveLotteryOrderPlan({
