@@ -46,6 +46,10 @@ const countDistinctChoices = (
     : sum(free.map(({ text }) => countDistinctChoices(others, [...taken, text])));
 };
 
+/** The lesser odds; 0 is what the server hasn't priced. */
+const findLesser = (odds: number, others: number) =>
+  odds > 0 && others > 0 ? Math.min(odds, others) : Math.max(odds, others);
+
 /** The least odds in each group of `size` of the bars from `start` on, the groups in the order of the row. */
 const listLeastOdds = (
   bars: readonly RowBar[],
@@ -55,7 +59,7 @@ const listLeastOdds = (
   runs: OddsRun[] = [],
 ): readonly OddsRun[] => {
   for (let index = start; index <= bars.length - size; index++) {
-    const odds = Math.min(least, bars[index]?.bonus ?? 0);
+    const odds = findLesser(least, bars[index]?.bonus ?? 0);
     if (size === 1) runs.push({ odds, times: 1 });
     else listLeastOdds(bars, size - 1, odds, index + 1, runs);
   }

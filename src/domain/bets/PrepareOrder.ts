@@ -152,6 +152,9 @@ export const PrepareOrder = {
     return setUserBonus({ ...order, ...bets, bonusList }, bonusList);
   },
 
+  /** The server has priced all its bets: one at odds of 0 could win nothing. */
+  canWin: ({ bonusList }: PrepareOrder) => bonusList.every(({ odds }) => odds > 0),
+
   setUnitMoney: (order: PrepareOrder, unitMoneyCount: number, moneyUnitType: number) =>
     computeMoney({ ...order, ...stakeOf(unitMoneyCount, moneyUnitType) }),
 

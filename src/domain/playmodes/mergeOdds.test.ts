@@ -69,6 +69,24 @@ it('prices what the server and the catalogue both know, whatever else the answer
   expect(findSub('lm_dn')?.selectRowList[0]?.rowBars).toHaveLength(15);
 });
 
+it('knows a row by its place where the server has another name for it', async () => {
+  const { listBars } = await merge(1004, [
+    {
+      code: 'lm',
+      subPlayModelList: [
+        {
+          code: 'lm_lh',
+          selectRowList: [
+            { name: '万VS千', rowBars: priced({ 龙: 2.2 }) },
+            { name: '万百位', rowBars: priced({ 龙: 2.3 }) },
+          ],
+        },
+      ],
+    },
+  ]);
+  expect(listBars('lm_lh')?.slice(0, 2)).toEqual([['龙 2.2'], ['龙 2.3']]);
+});
+
 it('keeps the numbers of a zodiac sign with their sign when others are not for sale', async () => {
   const { findSub, listBars } = await merge(1022, [
     {

@@ -29,12 +29,14 @@ const mergeRow = (sub: SubPlayMode, row: SelectRow, answer: SelectRow): SelectRo
   };
 };
 
-/** Rows go by their names, or by their places where the server uses none of these names. */
+/** Rows go by their names, or by their places where the server has another name there that no row bears. */
 const mergeRows = (sub: SubPlayMode, answers: readonly SelectRow[]): readonly SelectRow[] => {
-  const findByName = ({ name }: SelectRow) => answers.find((answer) => answer.name === name);
-  const isNamed = sub.selectRowList.some(findByName);
+  const names = new Set(sub.selectRowList.map(({ name }) => name));
   return sub.selectRowList.map((row, index) => {
-    const answer = isNamed ? findByName(row) : answers[index];
+    const inPlace = answers[index];
+    const answer =
+      answers.find(({ name }) => name === row.name) ??
+      (inPlace && !names.has(inPlace.name) ? inPlace : undefined);
     return answer ? mergeRow(sub, row, answer) : row;
   });
 };

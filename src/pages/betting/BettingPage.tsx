@@ -25,6 +25,7 @@ import { leaveCart } from './leaveCart';
 import { BettingBar } from './shared/BettingBar';
 import { BuyUnitBonusConfirmDialog } from './shared/BuyUnitBonusConfirmDialog';
 import { LotteryHeader } from './shared/LotteryHeader';
+import { useFreshOdds } from './useFreshOdds';
 import { useRandomBets } from './useRandomBets';
 import { useSaleWarning } from './useSaleWarning';
 
@@ -41,6 +42,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
     betting.loadPlayModes();
     reloadBalance();
   }, [betting]);
+  useFreshOdds(betting);
   useRandomBets(betting);
   useSaleWarning(lottery.id);
   useBack(() => leaveCart(page.close));

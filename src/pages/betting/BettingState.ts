@@ -104,7 +104,7 @@ export const BettingState = {
     return BettingState.setCurrentPlayMode(next, PlayModeMenu.resolvCheckedMenuIndex(list));
   },
 
-  /** Takes over play modes and shows the default one, unless something is ticked already: that stays. */
+  /** Takes over play modes and shows the default one, unless something is ticked or priced already: that stays. */
   setPlayModes(
     state: BettingState,
     playModes: readonly PlayMode[],
@@ -112,7 +112,8 @@ export const BettingState = {
   ): BettingState {
     const lists = PlayModeMenu.resolvOfficialLianmian(playModes, state.lottery.id);
     const next = { ...state, ...lists, playModeBonusLoaded };
-    const before = Selection.hasBar(state.selection) && BettingState.findShown(state);
+    const isInUse = state.playModeBonusLoaded || Selection.hasBar(state.selection);
+    const before = isInUse && BettingState.findShown(state);
     const place = before && findByCode(BettingState.getPlayModeList(next), before.sub.code);
     if (!place) return BettingState.setShowLianmian(next, false);
     const { sub, checkedMenuIndex } = place;

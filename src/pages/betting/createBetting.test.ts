@@ -131,3 +131,40 @@ it('puts a random bet into the cart only when it is one', async () => {
   expect(showToast).toHaveBeenLastCalledWith('请根据玩法选择号码');
   expect(store.getState().prepareOrderList).toHaveLength(1);
 });
+
+it('keeps the ticks under new odds and says when they have changed', async () => {
+  const betting = await open(1029);
+  betting.setCurrentPlayMode(findSub(betting, 'rxe_zuxfs'));
+  await betting.renewOdds();
+  expect(BettingState.findShown(betting.state.get())?.sub.code).toBe('rxe_zuxfs');
+  betting.pickOrClear();
+  const { bettingContent } = betting.state.get().prepareOrder;
+  await betting.renewOdds();
+  expect(showToast).not.toHaveBeenCalled();
+
+  const reprice = (bonus: number) =>
+    askOdds.mockImplementation(async (id) =>
+      price(await loadCatalogue(id)).map((mode) => ({
+        ...mode,
+        subPlayModelList: mode.subPlayModelList.map((sub) => ({ ...sub, bonus })),
+      })),
+    );
+  reprice(9.7);
+  await betting.renewOdds();
+  expect(showToast).toHaveBeenCalledOnce();
+  expect(betting.openOrder()).toMatchObject({ bettingContent, userBonusString: '9.700' });
+  askOdds.mockRejectedValueOnce(new TypeError('down'));
+  await betting.renewOdds();
+  expect(betting.openOrder()).toMatchObject({ userBonusString: '9.700' });
+});
+
+it('sells nothing that the server has not priced', async () => {
+  askOdds.mockImplementation(loadCatalogue);
+  const betting = await open(1029);
+  betting.pickOrClear();
+  expect(betting.openOrder()).toBeUndefined();
+  expect(showToast).toHaveBeenLastCalledWith('赔率更新中，请稍后再试');
+  askOdds.mockImplementation(async (id) => price(await loadCatalogue(id)));
+  await betting.renewOdds();
+  await vi.waitFor(() => expect(betting.openOrder()).toBeDefined());
+});

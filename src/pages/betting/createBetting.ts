@@ -1,3 +1,4 @@
+import { debugLog } from '../../device/debugLog';
 import type { BarPlace } from '../../domain/bets/drawBars';
 import { findBuyRefusal, findSelectRefusal } from '../../domain/bets/findBetRefusal';
 import { PrepareOrder } from '../../domain/bets/PrepareOrder';
@@ -58,6 +59,34 @@ export const createBetting = (lottery: LotteryInfo) => {
     isLoading = false;
   };
 
+  /** What the user has ticked, with all that is shown of it. */
+  const describeTicks = () => {
+    const { selection, prepareOrder } = state.get();
+    const shown = BettingState.findShown(state.get());
+    if (!shown || !Selection.hasBar(selection)) return undefined;
+    return JSON.stringify([
+      Selection.filterCheckedBars(shown.sub, selection),
+      prepareOrder.bonusList,
+    ]);
+  };
+
+  /** Odds change, and with the lunar year the numbers of the zodiac signs. What is ticked stays, by its name. */
+  const renewOdds = async () => {
+    if (isLoading || !state.get().playModeBonusLoaded) return;
+    isLoading = true;
+    try {
+      const odds = await LotteryBuyApi.getPlayModeBonus(lottery.id);
+      const catalogue = await loadCatalogue(lottery.id);
+      const before = describeTicks();
+      setPlayModes(mergeOdds(catalogue, odds), true);
+      if (before !== undefined && describeTicks() !== before)
+        showToast('所选号码的赔率或内容已更新，请核对后再投注', 'long');
+    } catch {
+      debugLog('the odds could not be renewed');
+    }
+    isLoading = false;
+  };
+
   /** Without odds nothing can be bet, so a refusal has them asked for again if they are missing. */
   const tellRefusal = (refusal: string) => {
     showToast(refusal);
@@ -111,6 +140,7 @@ export const createBetting = (lottery: LotteryInfo) => {
     overlay,
     uncoverNumbers,
     loadPlayModes,
+    renewOdds,
 
     tapBar: (place: BarPlace) =>
       select((sub, selection) => {
@@ -153,6 +183,11 @@ export const createBetting = (lottery: LotteryInfo) => {
         tellRefusal(refusal);
         return undefined;
       }
+      if (!PrepareOrder.canWin(prepareOrder)) {
+        showToast('赔率更新中，请稍后再试');
+        renewOdds();
+        return undefined;
+      }
       const current = store.getState().currentPreviousExpectDataMap[lottery.id]?.currentResultPlan;
       return {
         ...prepareOrder,
@@ -167,6 +202,8 @@ export const createBetting = (lottery: LotteryInfo) => {
       const { selection } = state.get();
       const isPlaced = await AidSubmitOrder.submitButtonClickHandler([lock(order)]);
       if (isPlaced && state.get().selection === selection) clear();
+      // The server refuses odds that have changed.
+      if (isPlaced === false) renewOdds();
       return isPlaced;
     },
 
@@ -177,7 +214,7 @@ export const createBetting = (lottery: LotteryInfo) => {
       clear();
       pickAtRandom();
       const { prepareOrder } = state.get();
-      if (prepareOrder.totalCount === 0) {
+      if (prepareOrder.totalCount === 0 || !PrepareOrder.canWin(prepareOrder)) {
         showToast('请根据玩法选择号码');
         return;
       }

@@ -64,8 +64,8 @@ export const submitPurchase = async (purchase: Purchase): Promise<SubmitResult> 
   const { isLogin, authInfo } = store.getState();
   if (!isLogin) return { kind: 'loggedOut' };
   if (isSubmitting.get()) return refuse('正在提交，请稍候');
-  isSubmitting.set(true);
   const remainder = countRemainder(purchase.cost);
+  isSubmitting.set(true);
   const result = await send(purchase);
   if (result.kind === 'placed' || result.kind === 'unknown') {
     removeFromCart(purchase.orders);
@@ -79,6 +79,7 @@ export const submitPurchase = async (purchase: Purchase): Promise<SubmitResult> 
 /** Buys the orders together. */
 export const submitOrders = async (orders: readonly PrepareOrder[]): Promise<SubmitResult> => {
   if (store.getState().isLogin && orders.length === 0) return refuse('请先选择一注');
+  if (!orders.every(PrepareOrder.canWin)) return refuse('赔率更新中，请稍后再试');
   return submitPurchase({
     orders,
     cost: orders.reduce((sum, { totalMoney }) => sum + Math.round(totalMoney * 1000), 0),
