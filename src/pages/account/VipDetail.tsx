@@ -1,21 +1,16 @@
-import { Money } from '../../domain/money/Money';
 import type { CustomVipInfo } from '../../domain/vip/CustomVipInfo';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
-import { VipLvApi } from '../../server/apis/VipLvApi';
-import { renewBalanceAfter } from '../../services/account/balance';
-import { vipStatus } from '../../services/account/vip';
+import { claimVipGifts, vipStatus } from '../../services/account/vip';
 import { useAppState } from '../../store/useAppState';
-import { Button } from '../../ui/Button';
-import { Modal } from '../../ui/dialog/Modal';
 import { Failure } from '../../ui/page/Failure';
 import { Loaded } from '../../ui/page/Loaded';
 import { PulledPage } from '../../ui/page/PulledPage';
 import userHead from '../../ui/pictures/user_head.svg';
-import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
 import { useShared } from '../../ui/useShared';
 import { VipIcon } from '../../ui/VipIcon';
 import styles from './VipDetail.module.css';
+import { ClaimButton } from './vip/ClaimButton';
 import { VipFigures } from './vip/VipFigures';
 import { VipProgress } from './vip/VipProgress';
 import { VipTable } from './vip/VipTable';
@@ -35,25 +30,6 @@ const Header = ({ status }: { readonly status: CustomVipInfo }) => {
         距离下一级还需要{status.differNextVipIntegral}积分
       </div>
     </header>
-  );
-};
-
-/** Pays out what waits. From the press on nothing waits any more, until the server says otherwise. */
-const ClaimButton = ({ status }: { readonly status: CustomVipInfo }) => {
-  const { run: claim, isBusy } = useAction(async () => {
-    vipStatus.set({ ...status, totalGiftMoney: Money.zero });
-    try {
-      const notice = await renewBalanceAfter(VipLvApi.receiveVipGiftMoney());
-      return () => Modal.alert(notice, { callBack: vipStatus.reload });
-    } catch (error) {
-      vipStatus.reload();
-      throw error;
-    }
-  });
-  return (
-    <Button disabled={status.totalGiftMoney.cent <= 0} isBig isBusy={isBusy} onClick={claim}>
-      点击领取
-    </Button>
   );
 };
 
@@ -78,7 +54,11 @@ export const VipDetail = () => {
                 })),
               ]}
             >
-              <ClaimButton status={status} />
+              <ClaimButton
+                canClaim={status.totalGiftMoney.cent > 0}
+                claim={claimVipGifts}
+                onRead={vip.reload}
+              />
             </VipFigures>
             <div className={styles.levels}>
               <VipTable

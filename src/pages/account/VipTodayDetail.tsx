@@ -1,18 +1,15 @@
 import { buildGiftTable } from '../../domain/vip/buildGiftTable';
 import type { VipTodayPlusGiftConfig } from '../../domain/vip/VipTodayPlusGiftConfig';
 import type { VipTodayPlusGiftMoney } from '../../domain/vip/VipTodayPlusGiftMoney';
-import { VipLvApi } from '../../server/apis/VipLvApi';
-import { renewBalanceAfter } from '../../services/account/balance';
-import { vipGift } from '../../services/account/vip';
+import { claimDailyGift, vipGift } from '../../services/account/vip';
 import { vipGiftSettings } from '../../services/platformSettings';
 import { useAppState } from '../../store/useAppState';
-import { Button } from '../../ui/Button';
-import { Modal } from '../../ui/dialog/Modal';
 import { ErrorPage } from '../../ui/page/ErrorPage';
 import { PulledPage } from '../../ui/page/PulledPage';
 import { LineTitleBar } from '../../ui/rows/LineTitleBar';
 import { useAction } from '../../ui/useAction';
 import styles from './VipTodayDetail.module.css';
+import { ClaimButton } from './vip/ClaimButton';
 import { VipFigures } from './vip/VipFigures';
 import { VipTable } from './vip/VipTable';
 import picture from './vip/vip_today_gift_bg.svg';
@@ -27,10 +24,6 @@ interface Props {
 }
 
 const DailyBonus = ({ config: { giftType = 0, giftRule, explain }, gift }: Props) => {
-  const { run: claim, isBusy } = useAction(async () => {
-    const notice = await renewBalanceAfter(VipLvApi.receiveVipTodayPlusGiftMoney());
-    return () => Modal.alert(notice, { callBack: vipGift.reload });
-  });
   const unit = units[giftType] ?? '';
   return (
     <>
@@ -43,9 +36,11 @@ const DailyBonus = ({ config: { giftType = 0, giftRule, explain }, gift }: Props
           ...(giftType === AMOUNT ? [] : [{ name: '加奖比例', value: `${gift.giftRate}%` }]),
         ]}
       >
-        <Button disabled={!(Number(gift.giftMoney) > 0)} isBig isBusy={isBusy} onClick={claim}>
-          点击领取
-        </Button>
+        <ClaimButton
+          canClaim={Number(gift.giftMoney) > 0}
+          claim={claimDailyGift}
+          onRead={vipGift.reload}
+        />
       </VipFigures>
       <LineTitleBar title={giftType === RATE ? '加奖比例' : '加奖金额'} />
       <VipTable

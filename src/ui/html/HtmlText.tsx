@@ -1,22 +1,10 @@
-import { useState } from 'react';
 import { Loaded } from '../page/Loaded';
-import { useLoad } from '../useLoad';
+import { useCode } from '../useCode';
 import type { HtmlProps } from './HtmlView';
 
-let loaded: typeof import('./HtmlView') | undefined;
+const fetchView = () => import('./HtmlView');
 
-const loadView = async () => {
-  loaded = await import('./HtmlView');
-  return loaded;
-};
-
-/** Shows a text that the server writes in HTML. What reads it is loaded with the first one; later ones show at once. */
-export const HtmlText = (props: HtmlProps) => {
-  const [present] = useState(() => loaded);
-  const load = useLoad(loadView);
-  return (
-    <Loaded load={present ? { ...load, value: present } : load}>
-      {({ HtmlView }) => <HtmlView {...props} />}
-    </Loaded>
-  );
-};
+/** Shows a text that the server writes in HTML. */
+export const HtmlText = (props: HtmlProps) => (
+  <Loaded load={useCode(fetchView)}>{({ HtmlView }) => <HtmlView {...props} />}</Loaded>
+);

@@ -19,8 +19,9 @@ export const VipTable = ({ heads, rows }: Props) => (
     <table>
       <thead>
         <tr>
-          {heads.map((head) => (
-            <th key={head}>{head}</th>
+          {heads.map((head, column) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a column is known by its place alone.
+            <th key={column}>{head}</th>
           ))}
         </tr>
       </thead>

@@ -1,24 +1,28 @@
 import type { ReactNode } from 'react';
 import { Loaded } from '../../../ui/page/Loaded';
-import { useLoad } from '../../../ui/useLoad';
+import { useCode } from '../../../ui/useCode';
 
-/** Where a lobby stands: under a tab of the game hall, or on the home page, with which it scrolls. */
-export type LobbyPlace = 'hall' | 'home';
-
-const lobbies = {
-  chess: async () => (await import('../lobby/ChessIndex')).ChessIndex,
-  video: async () => (await import('../lobby/VideoIndex')).VideoIndex,
-  electronic: async () => (await import('../lobby/ElectronicIndex')).ElectronicIndex,
-  sports: async () => (await import('../lobby/SportsIndexNew')).SportsIndexNew,
-};
-
-interface Props {
-  readonly kind: keyof typeof lobbies;
-  readonly place: LobbyPlace;
+interface PlaceProps {
+  /** Under a tab of the game hall, or on the home page, with which the lobby scrolls. */
+  readonly place: 'hall' | 'home';
 }
 
-/** The outside games of a kind. Their names and tiles are fetched by whoever wants to see them. */
-export const GameLobby = ({ kind, place }: Props) => {
-  const lobby = useLoad<(props: { place: LobbyPlace }) => ReactNode>(lobbies[kind]);
-  return <Loaded load={lobby}>{(Lobby) => <Lobby place={place} />}</Loaded>;
+type Lobby = (props: PlaceProps) => ReactNode;
+
+/** Hundreds of tiles are nothing to start the client with. */
+const lobbies = {
+  chess: async (): Promise<Lobby> => (await import('../lobby/ChessIndex')).ChessIndex,
+  video: async (): Promise<Lobby> => (await import('../lobby/VideoIndex')).VideoIndex,
+  electronic: async (): Promise<Lobby> =>
+    (await import('../lobby/ElectronicIndex')).ElectronicIndex,
+  sports: async (): Promise<Lobby> => (await import('../lobby/SportsIndexNew')).SportsIndexNew,
 };
+
+interface Props extends PlaceProps {
+  readonly kind: keyof typeof lobbies;
+}
+
+/** The outside games of a kind. */
+export const GameLobby = ({ kind, place }: Props) => (
+  <Loaded load={useCode(lobbies[kind])}>{(Content) => <Content place={place} />}</Loaded>
+);
