@@ -19,8 +19,21 @@ const server = await startSandbox();
 afterAll(server.close);
 
 let member: Awaited<ReturnType<typeof server.logIn>>;
+let expectNumber: string;
 /** The numbers 1 to 5 at one place at 3 角, the client's way. */
 let order: PrepareOrder;
+
+const createOrder = (bettingContent: string, totalCount: number, odds: number) =>
+  PrepareOrder.setUnitMoney(
+    PrepareOrder.create(LotteryInfo.fromJson({ id: 1029 }), 2, {
+      bettingContent,
+      rowCheckedBarList: [],
+      totalCount,
+      bonusList: [{ odds, times: totalCount }],
+    }),
+    3,
+    1,
+  );
 
 beforeEach(async () => {
   vi.stubGlobal('navigator', { onLine: true });
@@ -41,15 +54,10 @@ beforeEach(async () => {
   );
   const { body } = await server.call('get.current.previous.expect', { lotteryId: '1029' });
   const draw = required(readMap, asMap(body), 'currentResultPlan');
-  const numbers = PrepareOrder.create(LotteryInfo.fromJson({ id: 1029 }), 2, {
-    bettingContent: '||||1,2,3,4,5',
-    rowCheckedBarList: [],
-    totalCount: 5,
-    bonusList: [{ odds: 9.8, times: 5 }],
-  });
+  expectNumber = required(readText, draw, 'expect');
   order = PrepareOrder.lockExpectPlayModeCode(
-    PrepareOrder.setUnitMoney(numbers, 3, 1),
-    required(readText, draw, 'expect'),
+    createOrder('||||1,2,3,4,5', 5, 9.8),
+    expectNumber,
     '定位胆-定位胆',
     'dwd_dwd',
   );
@@ -81,19 +89,30 @@ const buy = async (
 const readBalance = async () =>
   Number(asMap((await member.call('get.balance')).body).cent) / 1000 - 10_000;
 
+const compareCosts = async (shown: ReturnType<typeof plan>) => {
+  await buy(shown);
+  const orders = (await server.control({ orders: 'linxia' })) as never[];
+  const costs = orders.map(({ totalMoney }) => Number(asMap(totalMoney).cent) / 1000);
+  expect(costs.toReversed()).toEqual(shown.plan?.traceList.map(({ cost }) => cost));
+  expect(await readBalance()).toBeCloseTo(-(shown.plan?.traceTotalCost ?? 0), 6);
+};
+
 it.each<Partial<TraceChoice>>([
   { traceModel: 'doubly' },
   { traceModel: 'doubly', traceDoubleTimes: 1, traceByPercent: false },
   {},
   { traceMinWonPercent: 60 },
   { traceByPercent: false },
-])('costs draw by draw what the client has shown: %j', async (changes) => {
-  const shown = plan(changes);
-  await buy(shown);
-  const orders = (await server.control({ orders: 'linxia' })) as never[];
-  const costs = orders.map(({ totalMoney }) => Number(asMap(totalMoney).cent) / 1000);
-  expect(costs.toReversed()).toEqual(shown.plan?.traceList.map(({ cost }) => cost));
-  expect(await readBalance()).toBeCloseTo(-(shown.plan?.traceTotalCost ?? 0), 6);
+])('costs draw by draw what the client has shown: %j', (changes) => compareCosts(plan(changes)));
+
+it('costs what the client has shown after a rebate, too', async () => {
+  order = PrepareOrder.lockExpectPlayModeCode(
+    PrepareOrder.setReturnRatio(createOrder('大||||', 1, 1.96), 5),
+    expectNumber,
+    '两面-大小单双',
+    'lm_dxds',
+  );
+  await compareCosts(plan({ traceNumber: 8 }));
 });
 
 // 1.5 元 for each of six draws; a hit brings 2.94.

@@ -37,9 +37,9 @@ const findOdds = (sub: SubPlayMode, { texts, places }: Bet): number => {
   );
 };
 
-/** The odds after the rebate, cut to thousandths. */
+/** The odds after the rebate, cut to thousandths in doubles, as the platform does it: 1.96 less 5 % is 1.861. */
 const applyRebate = (odds: number, returnRatio: number) =>
-  Math.floor(odds * (100 - returnRatio) * 10 + 1e-6) / 1000;
+  Math.floor(odds * (1 - returnRatio / 100) * 1000) / 1000;
 
 export type Selection = Omit<Wager, 'draw' | 'eachMoney'>;
 

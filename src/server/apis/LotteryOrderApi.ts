@@ -8,8 +8,8 @@ import type { PageRequest } from '../../domain/paging/Paginator';
 import { HttpUtil } from '../HttpUtil';
 import { readNotice } from '../readNotice';
 
-/** A bet over several draws. Amounts are decimal texts. */
-export type TracePlan = {
+/** A bet over several draws, by what the server makes its plan from. Amounts are decimal texts. */
+type TracePlanRequest = {
   sessionId: string | undefined;
   lotteryId: number;
   bettingPlayMode: string;
@@ -36,7 +36,7 @@ export const LotteryOrderApi = {
   saveLotteryOrder: (params: { sessionId: string | undefined; orderList: string }) =>
     HttpUtil.call('save.lottery.order', '2.0', params, asFlag, movesMoney),
 
-  saveLotteryOrderPlan: (params: TracePlan) =>
+  saveLotteryOrderPlan: (params: TracePlanRequest) =>
     HttpUtil.call('save.lottery.order.plan', '1.0', params, asFlag, movesMoney),
 
   getLotteryOrderPage: (
