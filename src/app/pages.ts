@@ -141,6 +141,10 @@ export const pages: PageTable = {
     title: '关于我们',
     load: () => import('../pages/account/About').then((file) => file.About),
   },
+  ChatWindow: {
+    title: ({ title }) => title,
+    load: () => import('../pages/chat/conversation/ChatWindow').then((file) => file.ChatWindow),
+  },
   TextEditWidget: {
     title: ({ title }) => title,
     load: () => import('../pages/chat/TextEditWidget').then((file) => file.TextEditWidget),
@@ -253,6 +257,7 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'BindPhone',
     'About',
   ],
+  ChatIndex: ['ChatWindow'],
   OpenIndex: ['RecordDetail', 'TrendIndex'],
   Register: ['WebViewPage'],
   YebMain: ['TransferIn', 'TransferOut'],

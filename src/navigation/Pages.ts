@@ -1,4 +1,5 @@
 import type { PrepareOrder } from '../domain/bets/PrepareOrder';
+import type { Conversation } from '../domain/chat/Conversation';
 import type { RedPacketRecord } from '../domain/chat/RedPacketRecord';
 import type { LotteryInfo } from '../domain/lottery/LotteryInfo';
 import type { LotteryOrder } from '../domain/orders/LotteryOrder';
@@ -59,6 +60,8 @@ export interface Pages {
   TrendIndex: LotteryPage;
 
   /* chat */
+  /** The conversation with a friend or in a group; `title` is for the time when that one has gone. */
+  ChatWindow: Page<Conversation & { readonly title: string }>;
   /** Closes with the new text, or with nothing when it is as before. */
   TextEditWidget: Page<
     {

@@ -34,6 +34,7 @@ export const pageAccess: Readonly<Partial<Record<PageName, PageAccess>>> = {
   TransferOut: members,
   YebBalanceLogs: members,
   TransferMoneyToFriend: members,
+  ChatWindow: { needAuth: true, trialLimit: true },
   TraceOrderRecord: login,
   UserReportIndex: members,
   FriendIndex: { needAuth: true, trialLimit: true },

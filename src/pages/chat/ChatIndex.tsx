@@ -11,6 +11,7 @@ import { Tabs } from '../../ui/list/Tabs';
 import { ErrorPage } from '../../ui/page/ErrorPage';
 import { LoadingPage } from '../../ui/page/LoadingPage';
 import { Page } from '../../ui/page/Page';
+import { FriendGroupsPage } from './contacts/FriendGroupsPage';
 
 const unbuilt = <ErrorPage text="此功能正在建设中" />;
 
@@ -67,7 +68,7 @@ export const ChatIndex = () => {
               label: '好友群',
               icon: iconFriends,
               badge: applications,
-              content: unbuilt,
+              content: <FriendGroupsPage />,
             },
             { value: 'discovery', label: '发现', icon: iconDiscover, content: unbuilt },
             { value: 'settings', label: '设置', icon: iconSettings, content: unbuilt },

@@ -49,9 +49,10 @@ export class ShowRedPacketModalEvent {
   ) {}
 }
 
-/** A member is mentioned in the input. */
+/** A member is mentioned in the input of the group's conversation. Others can be open under it. */
 export class AtGroupUserEvent {
   constructor(
+    readonly groupId: string,
     readonly text: string,
     readonly chatId: string,
   ) {}

@@ -1,0 +1,16 @@
+import type { Conversation } from '../../../domain/chat/Conversation';
+import type { AppState } from '../../../store/AppState';
+
+/** Why the member can't write in a conversation, or nothing where he can. Who is muted by name stays so as an admin. */
+export const selectMuteText = (
+  { chatMyGroups, chatUserInfo }: AppState,
+  { relationType, relationId }: Conversation,
+): string | undefined => {
+  if (relationType === 'friend') return undefined;
+  const group = chatMyGroups[relationId];
+  if (!group) return '禁言中';
+  if (!chatUserInfo) return undefined;
+  if (group.disabledMessageUsers.includes(chatUserInfo.id)) return '禁言中';
+  const isMuted = group.disabledMessage && !group.adminUsers.includes(chatUserInfo.id);
+  return isMuted ? '全体禁言' : undefined;
+};

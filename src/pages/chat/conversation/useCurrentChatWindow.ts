@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent } from 'react';
+import { type Conversation, isSameConversation } from '../../../domain/chat/Conversation';
+import { useWhileOpen } from '../../../navigation/PageContext';
+import { chatHistory } from '../../../services/chat/chatHistory';
+import { RefreshCurrentChatWindowAction } from '../../../store/slices/currentChatWindow';
+import { store } from '../../../store/store';
+import { useIsSeen } from '../../../ui/page/Kept';
+
+/**
+ * Tells the store which conversation is open, so that what is said in it counts as read. One conversation can lie over
+ * another: the lower one is told again when it is back.
+ */
+export const useCurrentChatWindow = (conversation: Conversation) => {
+  const isSeen = useIsSeen();
+  const enter = useEffectEvent(() => {
+    store.dispatch(RefreshCurrentChatWindowAction(conversation));
+    chatHistory.markRead(conversation);
+  });
+  useEffect(() => {
+    if (isSeen) enter();
+  }, [isSeen]);
+
+  useWhileOpen(() => () => {
+    if (isSameConversation(store.getState().currentChatWindow, conversation))
+      store.dispatch(RefreshCurrentChatWindowAction({}));
+  });
+};

@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ChatMessage } from '../../../domain/chat/ChatMessage';
+import type { Conversation } from '../../../domain/chat/Conversation';
+import { chatHistory } from '../../../services/chat/chatHistory';
+import {
+  DeleteGroupUserMessageEvent,
+  DeleteHistoryMessageEvent,
+  FriendMessageEvent,
+  GroupMessageEvent,
+  RefreshRedPacketEvent,
+  RevokeMessageEvent,
+} from '../../../store/events/ChatEvents';
+import { useEvent } from '../../../store/useEvent';
+import { type HeldMessages, holdMessage, holdPage } from './heldMessages';
+
+/** The messages of an open conversation: the newest ones, older ones as they are asked for, and all that happens. */
+export const useMessages = ({ relationType, relationId }: Conversation) => {
+  const [messages, setMessages] = useState<HeldMessages>([]);
+  const [isLoading, setIsLoading] = useState(false);
+  const isReading = useRef(false);
+  /** The last message that was read from the history; nothing more to read once there is none. */
+  const oldest = useRef<ChatMessage | undefined | 'end'>(undefined);
+
+  const loadOlder = async () => {
+    if (isReading.current || oldest.current === 'end') return;
+    isReading.current = true;
+    setIsLoading(true);
+    try {
+      const page = await chatHistory.findMessages({ relationType, relationId }, oldest.current);
+      oldest.current = page.isEnd ? 'end' : (page.messages.at(-1) ?? 'end');
+      setMessages((held) => holdPage(held, page.messages));
+    } finally {
+      isReading.current = false;
+      setIsLoading(false);
+    }
+  };
+  const loadFirst = useEffectEvent(loadOlder);
+  useEffect(() => {
+    loadFirst();
+  }, []);
+
+  const hold = (message: ChatMessage) => setMessages((held) => holdMessage(held, message));
+  const change = (messageId: string, changes: Partial<ChatMessage>) =>
+    setMessages((held) =>
+      held.map((message) => (message.uuid === messageId ? { ...message, ...changes } : message)),
+    );
+  const drop = (isDropped: (message: ChatMessage) => boolean) =>
+    setMessages((held) => held.filter((message) => !isDropped(message)));
+
+  useEvent(FriendMessageEvent, ({ message }) => {
+    if (relationType === 'friend' && message.friendId === relationId) hold(message);
+  });
+  useEvent(GroupMessageEvent, ({ message }) => {
+    if (relationType === 'group' && message.groupId === relationId) hold(message);
+  });
+  useEvent(RevokeMessageEvent, ({ messageId }) => change(messageId, { isRevoke: 1 }));
+  useEvent(RefreshRedPacketEvent, ({ uuid, messageContent }) => change(uuid, { messageContent }));
+  useEvent(DeleteHistoryMessageEvent, ({ messageIds }) =>
+    drop(({ uuid = '' }) => messageIds.includes(uuid)),
+  );
+  useEvent(DeleteGroupUserMessageEvent, ({ relationId: groupId, fromId }) => {
+    if (relationType === 'group' && groupId === relationId) drop(({ from }) => from === fromId);
+  });
+
+  return { messages, isLoading, loadOlder };
+};
