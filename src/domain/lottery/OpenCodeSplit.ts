@@ -1,4 +1,4 @@
-import { readFlag, readListOf, readText } from '../json/read';
+import { orElse, readFlag, readListOf, readText } from '../json/read';
 import { record } from '../json/record';
 
 /** One drawn number, or what stands between two of them. */
@@ -7,7 +7,7 @@ export const OpenCodeSplit = {
   fromJson: record({
     isNumber: readFlag,
     /** As it is shown: "07". */
-    value: readText,
+    value: orElse(readText, '-'),
     animal: readText,
   }),
 };

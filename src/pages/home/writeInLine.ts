@@ -1,10 +1,15 @@
 /** Whether the server wrote a text in HTML. */
-export const isHtml = (text: string) => /<\/?[a-z][^>]*>/i.test(text);
+export const isHtml = (text: string) => /<\/?[a-z][^<>]*>/i.test(text);
 
-const marks = /<(style|script)\b.*?<\/\1>|<[^>]*>/gis;
-
-const readWords = (html: string) =>
-  new DOMParser().parseFromString(html.replaceAll(marks, ' '), 'text/html').body.textContent;
+/** What stands between the marks, a blank in place of each. */
+const readWords = (html: string) => {
+  const { body } = new DOMParser().parseFromString(html, 'text/html');
+  for (const hidden of body.querySelectorAll('style, script')) hidden.remove();
+  const texts = document.createNodeIterator(body, NodeFilter.SHOW_TEXT);
+  const words: (string | null)[] = [];
+  for (let text = texts.nextNode(); text; text = texts.nextNode()) words.push(text.textContent);
+  return words.join(' ');
+};
 
 /** A text without its line breaks and marks. */
 export const writeInLine = (text: string) =>

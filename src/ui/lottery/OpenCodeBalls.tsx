@@ -50,7 +50,7 @@ export const OpenCodeBalls = ({
               color: color && lightColors.includes(color) ? 'var(--ink)' : 'var(--card)',
             }}
           >
-            {family === 'PK10' ? Number(ball.value) : ball.value}
+            {family === 'PK10' ? ball.value.replace(/^0(?=\d)/, '') : ball.value}
           </b>
         );
       })}

@@ -19,8 +19,8 @@ const Numbers = ({ lotteryId, balls, showsSides }: NumbersProps) => {
   if (showsSides)
     return (
       <span className={styles.sides}>
-        {balls.map(({ value }) => (
-          <span key={value}>{writeSides(Number(value), 5.5)}</span>
+        {balls.map(({ value }, position) => (
+          <span key={String(position)}>{writeSides(value, 5.5)}</span>
         ))}
       </span>
     );

@@ -39,8 +39,9 @@ const add = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum 
 const writeSize = (number: number, middle: number) => (number > middle ? '大' : '小');
 const writeParity = (number: number) => (number % 2 === 1 ? '单' : '双');
 
-export const writeSides = (number: number, middle: number) =>
-  writeSize(number, middle) + writeParity(number);
+/** Nothing where there is no number. */
+export const writeSides = (ball: string, middle: number) =>
+  isWhole(ball) ? writeSize(Number(ball), middle) + writeParity(Number(ball)) : '';
 
 /** Says something of one ball, and nothing where there is no number. */
 const ofBall =
@@ -51,7 +52,7 @@ const ofBall =
   };
 
 const sides = (position: number, middle: number) =>
-  ofBall(position, (ball) => writeSides(Number(ball), middle));
+  ofBall(position, (ball) => writeSides(ball, middle));
 
 /** Says something of all numbers together, and nothing where there are none. */
 const ofNumbers =
