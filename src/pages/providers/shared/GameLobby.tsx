@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Loaded } from '../../../ui/page/Loaded';
 import { useCode } from '../../../ui/useCode';
+import styles from './GameLobby.module.css';
 
 interface PlaceProps {
   /** Under a tab of the game hall, or on the home page, with which the lobby scrolls. */
@@ -24,5 +25,7 @@ interface Props extends PlaceProps {
 
 /** The outside games of a kind. */
 export const GameLobby = ({ kind, place }: Props) => (
-  <Loaded load={useCode(lobbies[kind])}>{(Content) => <Content place={place} />}</Loaded>
+  <div className={place === 'hall' ? styles.hall : undefined}>
+    <Loaded load={useCode(lobbies[kind])}>{(Content) => <Content place={place} />}</Loaded>
+  </div>
 );
