@@ -30,8 +30,8 @@ const clamp = (value: number, [least, most]: readonly [number, number]) =>
  */
 export const useDragged = (start: () => Place, findLimits: (screen: Size) => DragLimits) => {
   const [wanted, setWanted] = useState(start);
-  const width = useSyncExternalStore(followSize, () => innerWidth);
-  const height = useSyncExternalStore(followSize, () => innerHeight);
+  const width = useSyncExternalStore(followSize, () => document.documentElement.clientWidth);
+  const height = useSyncExternalStore(followSize, () => document.documentElement.clientHeight);
   const limits = findLimits({ width, height });
   const hold = ({ x, y }: Place): Place => ({ x: clamp(x, limits.x), y: clamp(y, limits.y) });
   const last = useRef<Place>(undefined);
@@ -43,6 +43,8 @@ export const useDragged = (start: () => Place, findLimits: (screen: Size) => Dra
     const y = event.clientY - last.current.y;
     if (!hasMoved.current && Math.hypot(x, y) < 6) return;
     hasMoved.current = true;
+    // A mouse is faster than what it drags, and a web frame would keep its movements to itself.
+    event.currentTarget.setPointerCapture(event.pointerId);
     last.current = { x: event.clientX, y: event.clientY };
     setWanted((last) => {
       const present = hold(last);
