@@ -34,6 +34,17 @@ describe('a bet that was just made', () => {
   });
 });
 
+it('shows no message as unread once all have been read, however late the list comes', async () => {
+  await open('/', { member: 'linxia' });
+  await openTab('我的');
+  await control({ fault: 'delay', method: 'get.message', seconds: 2, after: true, times: 1 });
+  await tap(page.getByRole('button', { name: '个人消息' }));
+  await press('一键已读');
+  await seeToast('已全部设为已读');
+  await page.getByRole('tabpanel', { name: '全部' }).getByRole('button').first().waitFor();
+  expect(await page.getByRole('tabpanel').getByText('未读', { exact: true }).count()).toBe(0);
+});
+
 it('passes over no unread message when read ones leave the list', async () => {
   await open('/', { member: 'linxia' });
   await openTab('我的');

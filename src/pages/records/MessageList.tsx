@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { Message } from '../../domain/content/Message';
 import { DateUtil } from '../../domain/time/DateUtil';
 import { RouteHelper } from '../../navigation/RouteHelper';
@@ -15,7 +16,11 @@ const read = { code: 1, descrip: '是' };
 
 /** All messages, or those that have or haven't been read. */
 export const MessageList = ({ shown }: { readonly shown: keyof typeof parameters }) => {
-  const list = usePagedList<Message>({
+  /** Another number loads the list anew. */
+  const [round, setRound] = useState(0);
+  const list = usePagedList<Message, number>({
+    filter: round,
+    keepsRows: true,
     fetch: (page, _, rows) =>
       MessageApi.getMessages({
         // What has been read here has left the server's list too, and moved the rest of it up.
@@ -33,7 +38,11 @@ export const MessageList = ({ shown }: { readonly shown: keyof typeof parameters
         : rows.map((row) => (isMeant(row) ? { ...row, isRead: read } : row)),
     );
 
-  useEvent(RefreshMessageRecordEvent, () => markRead(() => true));
+  useEvent(RefreshMessageRecordEvent, () => {
+    markRead(() => true);
+    // What is on its way was asked for earlier and doesn't know of it.
+    if (list.loading) setRound(round + 1);
+  });
 
   const open = async ({ id }: Message) => {
     const isLoaded = await RouteHelper.pushWidget('MessageDetail', { id });
