@@ -4,6 +4,7 @@ import { ChatGroupInfo } from './ChatGroupInfo';
 import { ChatImData } from './ChatImData';
 import { GroupMessage } from './ChatMessage';
 import { ChatUserInfo } from './ChatUserInfo';
+import { orderFriends } from './orderContacts';
 import { RedPacketConfig } from './RedPacketConfig';
 
 describe('chat records', () => {
@@ -74,4 +75,17 @@ it('offers 195 phrases, each of them once and on one line', () => {
   const phrases = groups.flatMap(([, { words }]) => words);
   expect(new Set(phrases).size).toBe(195);
   expect(phrases.filter((phrase) => !/^.{7,59}$/.test(phrase))).toEqual([]);
+});
+
+it('orders friends by who is online and by the name that is shown, and finds them by it', () => {
+  const friends = [
+    { id: '1', nickName: 'Zoe', online: true },
+    { id: '2', nickName: 'ben' },
+    { id: '3', nickName: 'Carl', online: true, remarkName: 'Abel' },
+  ].map((friend) => ChatUserInfo.fromJson(friend));
+  const getInitials = (name: string) => name.toLowerCase();
+  const order = (text?: string) => orderFriends(friends, getInitials, text).map(({ id }) => id);
+  expect(order()).toEqual(['3', '1', '2']);
+  expect(order('BE')).toEqual(['3', '2']);
+  expect(order('carl')).toEqual([]);
 });
