@@ -153,6 +153,8 @@ export const pages: PageTable = {
     title: '系统提示',
     load: () => import('./TrialLimitErrorPage').then((file) => file.TrialLimitErrorPage),
   },
+  ChatShareSelect: unbuilt,
+  ShowTransferMoney: unbuilt,
   TransferMoneyToFriend: unbuilt,
   YesterdayWinRanking: unbuilt,
   VipDetail: {

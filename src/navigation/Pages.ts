@@ -1,4 +1,5 @@
 import type { PrepareOrder } from '../domain/bets/PrepareOrder';
+import type { ChatTransferMoney } from '../domain/chat/ChatTransferMoney';
 import type { Conversation } from '../domain/chat/Conversation';
 import type { RedPacketRecord } from '../domain/chat/RedPacketRecord';
 import type { LotteryInfo } from '../domain/lottery/LotteryInfo';
@@ -73,6 +74,13 @@ export interface Pages {
     },
     string | undefined
   >;
+  /** Closes with how many conversations the message went to. */
+  ChatShareSelect: Page<
+    { readonly title: string; readonly messageType: string; readonly messageContent: string },
+    number | undefined
+  >;
+  /** The transfer that a message carries; the message is known by its id. */
+  ShowTransferMoney: Page<{ readonly transferMoney: ChatTransferMoney; readonly uuid: string }>;
   TransferMoneyToFriend: Page;
   YesterdayWinRanking: Page;
 

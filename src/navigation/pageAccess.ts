@@ -33,6 +33,8 @@ export const pageAccess: Readonly<Partial<Record<PageName, PageAccess>>> = {
   TransferIn: members,
   TransferOut: members,
   YebBalanceLogs: members,
+  ChatShareSelect: login,
+  ShowTransferMoney: login,
   TransferMoneyToFriend: members,
   ChatWindow: { needAuth: true, trialLimit: true },
   TraceOrderRecord: login,

@@ -84,11 +84,12 @@ const sendToGroup = (
  * False when it didn't go out: it then keeps its grey tick and isn't sent again.
  */
 export const sendMessage = (
-  { relationType, relationId }: Conversation,
+  conversation: Conversation,
   content: string,
   messageType: string,
   atChatIds: readonly string[] | null = null,
 ): boolean => {
+  const { relationType, relationId } = conversation;
   const { chatUserInfo } = store.getState();
   const messageContent = content.trim();
   if (!messageContent || !chatUserInfo) return false;
@@ -97,6 +98,6 @@ export const sendMessage = (
     relationType === 'friend'
       ? sendToFriend(relationId, sent, chatUserInfo)
       : sendToGroup(relationId, sent, atChatIds, chatUserInfo);
-  eventBus.post(new SendMessageEvent());
+  eventBus.post(new SendMessageEvent(conversation));
   return hasGoneOut;
 };

@@ -1,4 +1,5 @@
 import type { FriendMessage, GroupMessage } from '../../domain/chat/ChatMessage';
+import type { Conversation } from '../../domain/chat/Conversation';
 import type { MessageVideoSet } from '../../domain/chat/MessageVideoSet';
 import type { RedPacketInfo } from '../../domain/chat/RedPacketInfo';
 import type { JsonMap } from '../../domain/json/parseJson';
@@ -58,12 +59,9 @@ export class AtGroupUserEvent {
   ) {}
 }
 
-/** The user sent a message: the lists jump to the newest. */
-export class SendMessageEvent {}
-
-/** Older messages are being read from the device. */
-export class ShowLoadMessageEvent {
-  constructor(readonly isLoading: boolean) {}
+/** The user sent a message: the list of its conversation jumps to the newest. */
+export class SendMessageEvent {
+  constructor(readonly conversation: Conversation) {}
 }
 
 /** A packet changed its state, and with it the message that shows it. */

@@ -13,9 +13,15 @@ import {
 import { useEvent } from '../../../store/useEvent';
 import { type HeldMessages, holdMessage, holdPage } from './heldMessages';
 
+interface Held {
+  readonly messages: HeldMessages;
+  /** The last change has added older ones, and nothing else. */
+  readonly isPageAdded: boolean;
+}
+
 /** The messages of an open conversation: the newest ones, older ones as they are asked for, and all that happens. */
 export const useMessages = ({ relationType, relationId }: Conversation) => {
-  const [messages, setMessages] = useState<HeldMessages>([]);
+  const [{ messages, isPageAdded }, setHeld] = useState<Held>({ messages: [], isPageAdded: false });
   const [isLoading, setIsLoading] = useState(false);
   const isReading = useRef(false);
   /** The last message that was read from the history; nothing more to read once there is none. */
@@ -28,7 +34,10 @@ export const useMessages = ({ relationType, relationId }: Conversation) => {
     try {
       const page = await chatHistory.findMessages({ relationType, relationId }, oldest.current);
       oldest.current = page.isEnd ? 'end' : (page.messages.at(-1) ?? 'end');
-      setMessages((held) => holdPage(held, page.messages));
+      setHeld((held) => ({
+        messages: holdPage(held.messages, page.messages),
+        isPageAdded: true,
+      }));
     } finally {
       isReading.current = false;
       setIsLoading(false);
@@ -39,6 +48,8 @@ export const useMessages = ({ relationType, relationId }: Conversation) => {
     loadFirst();
   }, []);
 
+  const setMessages = (change: (messages: HeldMessages) => HeldMessages) =>
+    setHeld((held) => ({ messages: change(held.messages), isPageAdded: false }));
   const hold = (message: ChatMessage) => setMessages((held) => holdMessage(held, message));
   const change = (messageId: string, changes: Partial<ChatMessage>) =>
     setMessages((held) =>
@@ -62,5 +73,5 @@ export const useMessages = ({ relationType, relationId }: Conversation) => {
     if (relationType === 'group' && groupId === relationId) drop(({ from }) => from === fromId);
   });
 
-  return { messages, isLoading, loadOlder };
+  return { messages, isPageAdded, isLoading, loadOlder };
 };

@@ -1,0 +1,26 @@
+import { DateUtil } from '../../../domain/time/DateUtil';
+import { Icon } from '../../../ui/Icon';
+import { iconRedPacket } from '../../../ui/icons/chat';
+import styles from './InfoLine.module.css';
+
+interface Props {
+  readonly text: string;
+  readonly timeline?: number;
+  readonly today: number;
+}
+
+/** A line of the system between the messages. */
+export const InfoLine = ({ text, timeline, today }: Props) => (
+  <p className={styles.line}>
+    <bdi>{text}</bdi>
+    {timeline !== undefined && ` ${DateUtil.buildTimeline(timeline, new Date(today))}`}
+  </p>
+);
+
+/** Somebody has received a red packet. */
+export const ReceiptLine = ({ text }: Pick<Props, 'text'>) => (
+  <p className={`${styles.line} ${styles.receipt}`}>
+    <Icon path={iconRedPacket} size={48} />
+    <bdi>{text}</bdi>
+  </p>
+);

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { Icon } from '../../../ui/Icon';
+import { iconCheckCircle } from '../../../ui/icons/common';
+import { useLongPress } from '../../../ui/useLongPress';
+import styles from './MessageLine.module.css';
+
+interface Props {
+  /** Whether the message is among those that are being chosen; nothing while none are. */
+  readonly isChecked: boolean | undefined;
+  readonly onCheck: () => void;
+  readonly onLongPress: () => void;
+  readonly children: ReactNode;
+}
+
+/** A message that can be held to do something with it, and ticked while several are chosen. */
+export const MessageLine = ({ isChecked, onCheck, onLongPress, children }: Props) => {
+  const longPress = useLongPress(onLongPress);
+  if (isChecked === undefined) return <div {...longPress}>{children}</div>;
+  return (
+    <div className={styles.line}>
+      <span className={isChecked ? styles.checked : styles.mark}>
+        <Icon path={iconCheckCircle} />
+      </span>
+      <div className={styles.content} inert>
+        {children}
+      </div>
+      {/* biome-ignore lint/a11y/useSemanticElements: it covers the whole line */}
+      <button
+        aria-checked={isChecked}
+        aria-label="选择"
+        className={styles.cover}
+        onClick={onCheck}
+        role="checkbox"
+        type="button"
+      />
+    </div>
+  );
+};

@@ -1,0 +1,70 @@
+import type { Json, JsonMap } from '../../../domain/json/parseJson';
+import { eventBus } from '../../../store/eventBus';
+import { ShareOrderMessageEvent } from '../../../store/events/ChatEvents';
+import { Icon } from '../../../ui/Icon';
+import { iconShare } from '../../../ui/icons/chat';
+import styles from './ShareOrderCard.module.css';
+
+/** What can be read of a value that another member has sent. */
+const readText = (value: Json | undefined) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+
+const listContent = (detail: Json | undefined) =>
+  typeof detail === 'object' && detail !== null
+    ? Object.entries(detail).map(([label, value]) => `${label}:${readText(value)};`)
+    : [];
+
+interface LineProps {
+  readonly label: string;
+  readonly texts: readonly string[];
+}
+
+/** A line of which nothing is known is left out. */
+const CardLine = ({ label, texts }: LineProps) =>
+  texts.some(Boolean) && (
+    <>
+      <dt>{label}</dt>
+      <dd>
+        {texts.map((text, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change their places
+          <p key={place}>
+            <bdi>{text}</bdi>
+          </p>
+        ))}
+      </dd>
+    </>
+  );
+
+interface Props {
+  readonly order: JsonMap;
+}
+
+/** A bet that a member shows to others, who can place the same one as long as it hasn't won. */
+export const ShareOrderCard = ({ order }: Props) => {
+  const money = readText(order.totalMoney);
+  const winningMoney = readText(order.winningMoney);
+  return (
+    <div className={styles.card}>
+      <p className={styles.head}>
+        {winningMoney ? '中奖' : '投注'}
+        <Icon path={iconShare} size={48} />
+      </p>
+      <div className={styles.end}>
+        {winningMoney ? (
+          <p className={styles.badge}>派彩{winningMoney}元</p>
+        ) : (
+          <button onClick={() => eventBus.post(new ShareOrderMessageEvent(order))} type="button">
+            <span className={styles.badge}>跟投</span>
+          </button>
+        )}
+      </div>
+      <dl className={styles.lines}>
+        <CardLine label="彩种：" texts={[readText(order.lotteryName)]} />
+        <CardLine label="期号：" texts={[readText(order.expect)]} />
+        <CardLine label="玩法：" texts={[readText(order.playMode)]} />
+        <CardLine label="内容：" texts={listContent(order.bettingContentDetail)} />
+        <CardLine label="金额：" texts={[money && `${money}元`]} />
+      </dl>
+    </div>
+  );
+};

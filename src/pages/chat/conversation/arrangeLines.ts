@@ -1,0 +1,30 @@
+import type { ChatMessage, GroupMessage } from '../../../domain/chat/ChatMessage';
+import type { HeldMessages } from './heldMessages';
+
+/** Stands above what came or was sent since the conversation was opened. */
+export interface NewMessagesLine {
+  readonly above: string | undefined;
+}
+export type Line = ChatMessage | NewMessagesLine;
+
+/** What a conversation shows of its messages, the oldest first, and what they tell of each other. */
+export const arrangeLines = (held: HeldMessages) => {
+  const lines: Line[] = [];
+  /** The last message of each member, who may have changed the name since an earlier one. */
+  const lastOf = new Map<string | undefined, GroupMessage>();
+  const endedPackets: string[] = [];
+  let below: ChatMessage | undefined;
+  for (let place = held.length - 1; place >= 0; place -= 1) {
+    const message = held[place];
+    if (!message) continue;
+    if (message.messageType === 'redPacketGameOver') {
+      endedPackets.push(message.messageContent ?? '');
+      continue;
+    }
+    if (below && below.isRead === 0 && message.isRead === 1) lines.push({ above: below.uuid });
+    if ('groupId' in message && !lastOf.has(message.from)) lastOf.set(message.from, message);
+    lines.push(message);
+    below = message;
+  }
+  return { lines: lines.reverse(), lastOf, endedPackets };
+};

@@ -1,0 +1,8 @@
+import { chatHistory } from '../../../services/chat/chatHistory';
+import { Modal } from '../../../ui/dialog/Modal';
+
+/** Deletes messages from this device, if the member is sure. */
+export const deleteMessages = (uuids: readonly string[], onEnd?: () => void) =>
+  Modal.confirm('你确定要删除吗？', {
+    okCallback: () => chatHistory.deleteMessages(uuids).finally(onEnd),
+  });

@@ -1,0 +1,81 @@
+import type { ChatMessage } from '../../../domain/chat/ChatMessage';
+import type { Conversation } from '../../../domain/chat/Conversation';
+import { RouteHelper } from '../../../navigation/RouteHelper';
+import { sendCommand } from '../../../services/chat/sendCommand';
+import { eventBus } from '../../../store/eventBus';
+import { AtGroupUserEvent } from '../../../store/events/ChatEvents';
+import { store } from '../../../store/store';
+import { checkChat } from '../../../ui/checkChat';
+import { copyText } from '../../../ui/copyText';
+import { chooseInSheet } from '../../../ui/dialog/chooseInSheet';
+import { Modal } from '../../../ui/dialog/Modal';
+import { showToast } from '../../../ui/dialog/showToast';
+import { deleteMessages } from './deleteMessages';
+
+const forwarded: readonly unknown[] = ['text', 'image', 'gif', 'shareOrder'];
+const money: readonly unknown[] = ['redPacket', 'transferMoney'];
+
+interface Pressed {
+  readonly message: ChatMessage;
+  readonly conversation: Conversation;
+  /** What the sender is called in the group at last. */
+  readonly nickName: string;
+  /** Begins to choose several messages, this one first. */
+  readonly onCheck: () => void;
+}
+
+const forward = async ({ messageType = '', messageContent = '' }: ChatMessage) => {
+  const args = { title: '转发', messageType, messageContent };
+  const count = await RouteHelper.pushWidget('ChatShareSelect', args);
+  if (count) showToast(`已成功发送到${count}个好友群`);
+};
+
+const revoke = (conversation: Conversation, messageId: string) =>
+  Modal.confirm('你确定要撤回吗？', {
+    okCallback: () => checkChat() && sendCommand('revokeMessage', { ...conversation, messageId }),
+  });
+
+/** Leaving the question leads back to the sheet. */
+const mute = (pressed: Pressed, chatId: string) => {
+  const { message, conversation } = pressed;
+  const name = 'fromNickName' in message ? message.fromNickName : '';
+  Modal.confirm(`您确定要把用户${name}禁言吗？`, {
+    okCallback: () =>
+      checkChat() &&
+      sendCommand('disabledUserMessage', { chatId, groupId: conversation.relationId }),
+    cancelCallback: () => openMessageActions(pressed),
+  });
+};
+
+const listActions = (pressed: Pressed) => {
+  const { message, conversation, nickName, onCheck } = pressed;
+  const { uuid = '', from = '', messageType, messageContent = '' } = message;
+  const { relationType, relationId } = conversation;
+  const { chatUserInfo, chatMyGroups } = store.getState();
+  const isOwn = from === chatUserInfo?.id;
+  const group = relationType === 'group' ? chatMyGroups[relationId] : undefined;
+  const canMute =
+    chatUserInfo &&
+    group?.adminUsers.includes(chatUserInfo.id) &&
+    ![...group.adminUsers, ...group.disabledMessageUsers].includes(from);
+  return [
+    relationType === 'group' &&
+      !isOwn && {
+        text: '@TA',
+        act: () => eventBus.post(new AtGroupUserEvent(relationId, `@${nickName}`, from)),
+      },
+    canMute && { text: '禁言', act: () => mute(pressed, from) },
+    forwarded.includes(messageType) && { text: '转发', act: () => forward(message) },
+    messageType === 'text' && { text: '复制', act: () => copyText(messageContent) },
+    { text: '删除', act: () => deleteMessages([uuid]) },
+    { text: '多选', act: onCheck },
+    isOwn &&
+      !money.includes(messageType) && { text: '撤回', act: () => revoke(conversation, uuid) },
+  ].filter((action) => typeof action === 'object');
+};
+
+/** Offers what can be done with a message. */
+export const openMessageActions = async (pressed: Pressed) => {
+  const action = await chooseInSheet({ label: '消息', choices: listActions(pressed) });
+  action?.act();
+};
