@@ -18,6 +18,38 @@ const checkSettings = (settings: Settings) => {
     throw new Error(`The build needs ${missing.join(', ')} in its environment; see README.md.`);
 };
 
+/**
+ * What the built client may load and run. Pages and documents from outside stand in frames that don't inherit this; the
+ * chat's database brings compiled code, and pictures that are chosen on the phone come as blobs.
+ */
+const contentPolicy = [
+  "default-src 'none'",
+  "script-src 'self' 'wasm-unsafe-eval'",
+  "worker-src 'self'",
+  "style-src 'self'",
+  "img-src 'self' https: http: data: blob:",
+  "media-src 'self' blob:",
+  "font-src 'self'",
+  "connect-src 'self' http: https: ws: wss:",
+  "frame-src 'self' http: https:",
+  "manifest-src 'self'",
+  "base-uri 'none'",
+  "form-action 'none'",
+  "object-src 'none'",
+].join('; ');
+
+const guardContent = (): Plugin => ({
+  name: 'guard-content',
+  apply: 'build',
+  transformIndexHtml: () => [
+    {
+      tag: 'meta',
+      attrs: { 'http-equiv': 'Content-Security-Policy', content: contentPolicy },
+      injectTo: 'head-prepend',
+    },
+  ],
+});
+
 /** Lets a browser fetch together what every start needs: the server's address and the code of the first screen. */
 const fetchEarly = (settings: Settings): Plugin => ({
   name: 'fetch-early',
@@ -48,7 +80,13 @@ export default defineConfig(({ command, mode, isPreview }) => {
   if (command === 'build' && !isPreview) checkSettings(settings);
   return {
     envPrefix: 'CLIENT_',
-    plugins: [react({ compiler: true }), patchCssModules(), sandbox(), fetchEarly(settings)],
+    plugins: [
+      react({ compiler: true }),
+      patchCssModules(),
+      sandbox(),
+      fetchEarly(settings),
+      guardContent(),
+    ],
     build: { target: ['chrome100', 'safari15.4'] },
     css: { transformer: 'lightningcss' },
     worker: { format: 'es' },

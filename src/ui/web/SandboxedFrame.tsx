@@ -59,7 +59,8 @@ export const SandboxedFrame = ({ frame, title, hearsAnySite = false, onMessage }
       className={styles.frame}
       hidden={state !== 'shown'}
       allow="autoplay"
-      sandbox={`allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox ${isOwn ? '' : 'allow-same-origin'}`}
+      // A window that escapes would give a page of the client's own origin what this frame keeps from it.
+      sandbox={`allow-scripts allow-forms allow-popups ${isOwn ? '' : 'allow-same-origin allow-popups-to-escape-sandbox'}`}
       onLoad={finish}
     />
   );
