@@ -1,27 +1,17 @@
-import { gameKinds, nameGames } from '../../../domain/providers/gameKinds';
+import { nameGames } from '../../../domain/providers/gameKinds';
 import { iconFootball, iconTrophy } from '../../../ui/icons/main';
-import { Tabs } from '../../../ui/list/Tabs';
+import { ProviderTabs } from '../../../ui/list/ProviderTabs';
 import { ThirdGameUtils } from '../shared/ThirdGameUtils';
 import { GameBanner } from './GameBanner';
 
 const lobbies = {
-  ibo: { icon: iconFootball, open: ThirdGameUtils.forwardIBOSport },
-  sbo: { icon: iconTrophy, open: ThirdGameUtils.forwardSBOSport },
+  ibo: { icons: [iconFootball], onPress: ThirdGameUtils.forwardIBOSport },
+  sbo: { icons: [iconTrophy], onPress: ThirdGameUtils.forwardSBOSport },
 };
 
 /** Bets on matches, each provider in a lobby of its own. */
 export const SportsIndexNew = () => (
-  <Tabs
-    canSwipe={false}
-    look="second"
-    tabs={gameKinds.sports.providers.map((provider) => {
-      const label = nameGames(provider, 'sports');
-      const { icon, open } = lobbies[provider];
-      return {
-        value: provider,
-        label,
-        content: <GameBanner icons={[icon]} name={label} onPress={open} />,
-      };
-    })}
-  />
+  <ProviderTabs canSwipe={false} kind="sports" look="second">
+    {(provider) => <GameBanner name={nameGames(provider, 'sports')} {...lobbies[provider]} />}
+  </ProviderTabs>
 );

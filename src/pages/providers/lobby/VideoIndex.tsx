@@ -1,6 +1,6 @@
-import { gameKinds, nameGames } from '../../../domain/providers/gameKinds';
+import { nameGames } from '../../../domain/providers/gameKinds';
 import { iconCards, iconTrophy, iconVideo } from '../../../ui/icons/main';
-import { Tabs } from '../../../ui/list/Tabs';
+import { ProviderTabs } from '../../../ui/list/ProviderTabs';
 import { ThirdGameUtils } from '../shared/ThirdGameUtils';
 import { GameBanner } from './GameBanner';
 import { GameGrid, GameTile } from './GameGrid';
@@ -53,13 +53,7 @@ const Tables = ({ provider }: { readonly provider: keyof typeof lobbies }) => {
 
 /** Tables with a live picture. */
 export const VideoIndex = () => (
-  <Tabs
-    canSwipe={false}
-    look="second"
-    tabs={gameKinds.video.providers.map((provider) => ({
-      value: provider,
-      label: nameGames(provider, 'video'),
-      content: <Tables provider={provider} />,
-    }))}
-  />
+  <ProviderTabs canSwipe={false} kind="video" look="second">
+    {(provider) => <Tables provider={provider} />}
+  </ProviderTabs>
 );
