@@ -145,6 +145,43 @@ export const pages: PageTable = {
     title: ({ title }) => title,
     load: () => import('../pages/chat/conversation/ChatWindow').then((file) => file.ChatWindow),
   },
+  ApplyFriend: {
+    title: '添加好友',
+    load: () => import('../pages/chat/contacts/ApplyFriend').then((file) => file.ApplyFriend),
+  },
+  ApplyGroup: {
+    title: '加入群组',
+    load: () => import('../pages/chat/contacts/ApplyGroup').then((file) => file.ApplyGroup),
+  },
+  ChatGroupInfoDetail: unbuilt,
+  ChatUserInfoDetail: {
+    title: '用户详情',
+    load: () =>
+      import('../pages/chat/contacts/ChatUserInfoDetail').then((file) => file.ChatUserInfoDetail),
+  },
+  CreateGroup: unbuilt,
+  EditChatAccountRemind: {
+    title: '编辑汀语账号',
+    load: () =>
+      import('../pages/chat/contacts/EditChatAccountRemind').then(
+        (file) => file.EditChatAccountRemind,
+      ),
+  },
+  GroupSelectAvatar: {
+    title: '群组头像',
+    load: () =>
+      import('../pages/chat/contacts/GroupSelectAvatar').then((file) => file.GroupSelectAvatar),
+  },
+  SetChatUserInfo: {
+    title: '编辑个人信息',
+    load: () =>
+      import('../pages/chat/contacts/SetChatUserInfo').then((file) => file.SetChatUserInfo),
+  },
+  UserSelectAvatar: {
+    title: '修改头像',
+    load: () =>
+      import('../pages/chat/contacts/UserSelectAvatar').then((file) => file.UserSelectAvatar),
+  },
   TextEditWidget: {
     title: ({ title }) => title,
     load: () => import('../pages/chat/TextEditWidget').then((file) => file.TextEditWidget),
@@ -156,7 +193,11 @@ export const pages: PageTable = {
   ChatShareSelect: unbuilt,
   ShowTransferMoney: unbuilt,
   TransferMoneyToFriend: unbuilt,
-  YesterdayWinRanking: unbuilt,
+  YesterdayWinRanking: {
+    title: '盈利排行榜',
+    load: () =>
+      import('../pages/chat/contacts/YesterdayWinRanking').then((file) => file.YesterdayWinRanking),
+  },
   VipDetail: {
     title: '我的VIP',
     load: () => import('../pages/account/VipDetail').then((file) => file.VipDetail),

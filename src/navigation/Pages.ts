@@ -1,5 +1,7 @@
 import type { PrepareOrder } from '../domain/bets/PrepareOrder';
+import type { ChatGroupInfo } from '../domain/chat/ChatGroupInfo';
 import type { ChatTransferMoney } from '../domain/chat/ChatTransferMoney';
+import type { ChatUserInfo } from '../domain/chat/ChatUserInfo';
 import type { Conversation } from '../domain/chat/Conversation';
 import type { RedPacketRecord } from '../domain/chat/RedPacketRecord';
 import type { LotteryInfo } from '../domain/lottery/LotteryInfo';
@@ -18,6 +20,8 @@ export interface TabArgs {
   readonly goMainAppIndex: (tab: number) => void;
 }
 type TabPage = Page<TabArgs>;
+/** Lets the user choose a built-in picture, and closes with its name; with the current one when they change their mind. */
+type AvatarPage = Page<{ readonly current: string | undefined }, string | undefined>;
 type LotteryPage = Page<{ readonly lottery: LotteryInfo }>;
 
 /** Every page of the client by name: what it takes and what it closes with. */
@@ -63,6 +67,15 @@ export interface Pages {
   /* chat */
   /** The conversation with a friend or in a group; `title` is for the time when that one has gone. */
   ChatWindow: Page<Conversation & { readonly title: string }>;
+  ApplyFriend: Page;
+  ApplyGroup: Page;
+  ChatGroupInfoDetail: Page<{ readonly group: ChatGroupInfo }>;
+  ChatUserInfoDetail: Page<{ readonly user: ChatUserInfo }>;
+  CreateGroup: Page;
+  EditChatAccountRemind: Page;
+  GroupSelectAvatar: AvatarPage;
+  SetChatUserInfo: Page;
+  UserSelectAvatar: AvatarPage;
   /** Closes with the new text, or with nothing when it is as before. */
   TextEditWidget: Page<
     {

@@ -12,6 +12,7 @@ export interface PageAccess {
 
 const login = { needAuth: true };
 const members = { needAuth: true, promoterLimit: true };
+const chatMembers = { needAuth: true, trialLimit: true };
 
 /** The access rule of each page that not everybody may open. An opener names another one only where it differs. */
 export const pageAccess: Readonly<Partial<Record<PageName, PageAccess>>> = {
@@ -35,6 +36,15 @@ export const pageAccess: Readonly<Partial<Record<PageName, PageAccess>>> = {
   YebBalanceLogs: members,
   ChatShareSelect: login,
   ShowTransferMoney: login,
+  ApplyFriend: chatMembers,
+  ApplyGroup: chatMembers,
+  ChatGroupInfoDetail: chatMembers,
+  ChatUserInfoDetail: chatMembers,
+  CreateGroup: chatMembers,
+  EditChatAccountRemind: chatMembers,
+  GroupSelectAvatar: chatMembers,
+  SetChatUserInfo: chatMembers,
+  UserSelectAvatar: chatMembers,
   TransferMoneyToFriend: members,
   ChatWindow: { needAuth: true, trialLimit: true },
   TraceOrderRecord: login,

@@ -8,12 +8,12 @@ import { iconSettings } from '../../ui/icons/account';
 import { iconDiscover, iconFriends } from '../../ui/icons/chat';
 import { iconChat } from '../../ui/icons/main';
 import { Tabs } from '../../ui/list/Tabs';
-import { ErrorPage } from '../../ui/page/ErrorPage';
 import { LoadingPage } from '../../ui/page/LoadingPage';
 import { Page } from '../../ui/page/Page';
 import { FriendGroupsPage } from './contacts/FriendGroupsPage';
-
-const unbuilt = <ErrorPage text="此功能正在建设中" />;
+import { LastMessageRecordPage } from './contacts/LastMessageRecordPage';
+import { MySettingPage } from './contacts/MySettingPage';
+import { TimelinePage } from './contacts/TimelinePage';
 
 /** The server hands out what it kept while the client was away only when it is asked. */
 const useKeptMessages = () => {
@@ -62,7 +62,13 @@ export const ChatIndex = () => {
           canSwipe={false}
           onSelect={closeKeyboard}
           tabs={[
-            { value: 'messages', label: '消息', icon: iconChat, badge: unread, content: unbuilt },
+            {
+              value: 'messages',
+              label: '消息',
+              icon: iconChat,
+              badge: unread,
+              content: <LastMessageRecordPage />,
+            },
             {
               value: 'friends',
               label: '好友群',
@@ -70,8 +76,8 @@ export const ChatIndex = () => {
               badge: applications,
               content: <FriendGroupsPage />,
             },
-            { value: 'discovery', label: '发现', icon: iconDiscover, content: unbuilt },
-            { value: 'settings', label: '设置', icon: iconSettings, content: unbuilt },
+            { value: 'discovery', label: '发现', icon: iconDiscover, content: <TimelinePage /> },
+            { value: 'settings', label: '设置', icon: iconSettings, content: <MySettingPage /> },
           ]}
         />
       ) : (

@@ -22,6 +22,9 @@ export class GroupMessageEvent {
   constructor(readonly message: GroupMessage) {}
 }
 
+/** What the device keeps of the conversations is no longer the same. */
+export class ChatHistoryChangeEvent {}
+
 export class RevokeMessageEvent {
   constructor(
     readonly messageId: string,

@@ -1,4 +1,4 @@
-import { Icon } from '../Icon';
+import { Icon, type IconPath } from '../Icon';
 import { iconCheckCircle } from '../icons/common';
 import { askInDialog } from './askInDialog';
 import styles from './chooseInSheet.module.css';
@@ -6,6 +6,9 @@ import { useCloseDialog } from './DialogContext';
 
 interface Choice {
   readonly text: string;
+  readonly icon?: IconPath;
+  /** Does something for which the sheet stays open, in place of an answer. */
+  readonly act?: () => void;
 }
 
 interface Options<T> {
@@ -30,9 +33,10 @@ const Choices = <T extends Choice>({
             key={choice.text}
             type="button"
             aria-current={choice.text === current?.text}
-            onClick={() => onChoose(choice)}
+            onClick={choice.act ?? (() => onChoose(choice))}
           >
             {current && <Icon path={iconCheckCircle} size={60} />}
+            {choice.icon && <Icon path={choice.icon} size={60} />}
             {choice.text}
           </button>
         ))}

@@ -1,30 +1,44 @@
-import { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
-import type { PageArgs } from '../../../navigation/Pages';
-import { RouteHelper } from '../../../navigation/RouteHelper';
-import { useAppState } from '../../../store/useAppState';
-import { LineActionBar } from '../../../ui/rows/LineActionBar';
+import { useState } from 'react';
+import { sendCommand } from '../../../services/chat/sendCommand';
+import { useContacts } from '../../../ui/chat/useContacts';
+import { RowList } from '../../../ui/list/RowList';
+import { SearchBox } from '../../../ui/pickers/SearchBox';
+import { ContactEntries } from './ContactEntries';
+import { FriendRow } from './FriendRow';
+import { GroupRow } from './GroupRow';
 
-/** The friends and groups, each of which leads to its conversation. */
+/** The answers replace the lists in the store. */
+const refresh = () => {
+  sendCommand('getMyFriends');
+  sendCommand('getMyGroups');
+};
+
+/** The ways to new friends and groups, then those that the member has: each opens its conversation. */
 export const FriendGroupsPage = () => {
-  const friends = useAppState((state) => state.chatMyFriends);
-  const groups = useAppState((state) => state.chatMyGroups);
-  const conversations: readonly PageArgs<'ChatWindow'>[] = [
-    ...Object.values(friends).map((friend) => ({
-      title: ChatUserInfo.getDtailName(friend) ?? '',
-      relationType: 'friend' as const,
-      relationId: friend.id,
-    })),
-    ...Object.values(groups).map(({ id, name = '' }) => ({
-      title: name,
-      relationType: 'group' as const,
-      relationId: id,
-    })),
-  ];
-  return conversations.map((conversation) => (
-    <LineActionBar
-      key={`${conversation.relationType} ${conversation.relationId}`}
-      onClicked={() => RouteHelper.pushWidget('ChatWindow', conversation)}
-      text={conversation.title}
-    />
-  ));
+  const [searchText, setSearchText] = useState('');
+  const { groups, friends } = useContacts(searchText);
+  return (
+    <RowList
+      header={
+        <>
+          <SearchBox callSearch={setSearchText} hint="搜索好友群" isLive />
+          <ContactEntries />
+        </>
+      }
+      onRefresh={refresh}
+      rows={[...groups.map((group) => ({ group })), ...friends.map((friend) => ({ friend }))]}
+    >
+      {(row) =>
+        'group' in row ? (
+          <GroupRow
+            group={row.group}
+            isFirst={row.group === groups[0]}
+            key={`group ${row.group.id}`}
+          />
+        ) : (
+          <FriendRow friend={row.friend} isFirst={row.friend === friends[0]} key={row.friend.id} />
+        )
+      }
+    </RowList>
+  );
 };

@@ -1,0 +1,14 @@
+import type { ChatMessage } from './ChatMessage';
+
+const descriptions: ReadonlyMap<string | undefined, string> = new Map([
+  ['image', '[图片]'],
+  ['gif', '[动画表情]'],
+  ['shareOrder', '[注单分享]'],
+  ['redPacket', '[汀语红包]'],
+  ['redPacketGameOver', '[汀语红包]'],
+  ['transferMoney', '[汀语转账]'],
+]);
+
+/** A message in one line, as lists of conversations show the last one. */
+export const describeMessage = ({ messageType, messageContent = '' }: ChatMessage) =>
+  descriptions.get(messageType) ?? messageContent.replace(/[\r\n]+/g, '');

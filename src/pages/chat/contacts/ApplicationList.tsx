@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import type { ChatApplication } from '../../../domain/chat/ChatApplication';
+import type { RelationType } from '../../../domain/chat/Conversation';
+import type { ListedApplication } from '../../../domain/chat/describeApplication';
+import { ChatImApi } from '../../../server/apis/ChatImApi';
+import { sendCommand } from '../../../services/chat/sendCommand';
+import { ChatNoteEvent } from '../../../store/events/ChatEvents';
+import { useEvent } from '../../../store/useEvent';
+import { checkChat } from '../../../ui/checkChat';
+import { PagedList } from '../../../ui/list/PagedList';
+import { usePagedList } from '../../../ui/list/usePagedList';
+import { ApplicationRow, type Decision } from './ApplicationRow';
+
+const outcomes = {
+  agree: { code: 1, descrip: '已同意' },
+  refuse: { code: 2, descrip: '已拒绝' },
+} as const;
+
+interface Props {
+  readonly requestType: RelationType;
+  /** Nothing for an application that isn't shown. */
+  readonly describe: (application: ChatApplication) => ListedApplication | undefined;
+  readonly header: ReactNode;
+}
+
+/** The applications that the member has sent or received, with the buttons that decide them. */
+export const ApplicationList = ({ requestType, describe, header }: Props) => {
+  const list = usePagedList({
+    fetch: (currentPage) =>
+      ChatImApi.findApplyRecordPage({ currentPage, pageSize: 15, requestType }),
+    getKey: ({ id }: ChatApplication) => String(id),
+  });
+  // The server may refuse a decision that the row already shows.
+  useEvent(ChatNoteEvent, ({ isError }) => {
+    if (isError) list.refresh();
+  });
+
+  const decide = (applyId: ChatApplication['id'], state: Decision) => {
+    if (!checkChat()) return;
+    sendCommand('confirmApplyRelation', { applyId, state });
+    list.editRows((rows) =>
+      rows.map((row) => (row.id === applyId ? { ...row, state: outcomes[state] } : row)),
+    );
+  };
+
+  return (
+    <PagedList
+      emptyText=""
+      header={header}
+      list={list}
+      renderRow={(application) => {
+        const listed = describe(application);
+        return (
+          listed && (
+            <ApplicationRow
+              {...listed}
+              onDecide={(decision) => decide(application.id, decision)}
+              state={application.state?.descrip}
+            />
+          )
+        );
+      }}
+    />
+  );
+};

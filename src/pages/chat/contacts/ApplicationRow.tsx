@@ -1,0 +1,58 @@
+import type { ListedApplication } from '../../../domain/chat/describeApplication';
+import { RouteHelper } from '../../../navigation/RouteHelper';
+import { Icon } from '../../../ui/Icon';
+import { iconChat } from '../../../ui/icons/main';
+import { PartyRow } from '../../../ui/rows/PartyRow';
+import styles from './ApplicationRow.module.css';
+
+export type Decision = 'agree' | 'refuse';
+
+interface Props extends ListedApplication {
+  /** What has become of it, as the server says it. */
+  readonly state: string | undefined;
+  readonly onDecide: (decision: Decision) => void;
+}
+
+/** An application with what can be done now: decide it, or talk with whom it has brought. */
+export const ApplicationRow = ({
+  name,
+  avatar,
+  note,
+  canDecide,
+  conversation,
+  state = '',
+  onDecide,
+}: Props) => (
+  <PartyRow
+    avatar={avatar}
+    end={
+      canDecide ? (
+        <span className={styles.decisions}>
+          <button onClick={() => onDecide('agree')} type="button">
+            允许
+          </button>
+          <button onClick={() => onDecide('refuse')} type="button">
+            拒绝
+          </button>
+        </span>
+      ) : (
+        <span className={styles.state}>
+          {conversation && (
+            <button
+              aria-label={`与${conversation.title}聊天`}
+              onClick={() =>
+                RouteHelper.pushWidget('ChatWindow', conversation, { replaceCurrent: true })
+              }
+              type="button"
+            >
+              <Icon path={iconChat} />
+            </button>
+          )}
+          {state}
+        </span>
+      )
+    }
+    name={name}
+    note={note}
+  />
+);

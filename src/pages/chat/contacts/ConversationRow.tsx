@@ -1,0 +1,51 @@
+import { ChatMessage } from '../../../domain/chat/ChatMessage';
+import { describeMessage } from '../../../domain/chat/describeMessage';
+import { DateUtil } from '../../../domain/time/DateUtil';
+import { RouteHelper } from '../../../navigation/RouteHelper';
+import { deleteConversation } from '../../../services/chat/conversations';
+import { PartyRow } from '../../../ui/rows/PartyRow';
+import { SwipeRow } from '../../../ui/rows/SwipeRow';
+import styles from './ConversationRow.module.css';
+import type { ListedConversation } from './useConversations';
+
+/** The last message in a line; nothing where it can't be read. */
+const describe = ({ content, relationType, isRevoke }: ListedConversation) => {
+  if (isRevoke) return '[消息已被撤回]';
+  try {
+    return describeMessage(ChatMessage.fromText(content, relationType));
+  } catch {
+    return undefined;
+  }
+};
+
+/** A conversation with its last message; swiped to the left, it can be deleted. */
+export const ConversationRow = ({
+  conversation,
+}: {
+  readonly conversation: ListedConversation;
+}) => {
+  const { relationType, relationId, name, avatar, timeline, unReadCount } = conversation;
+  const description = describe(conversation);
+  if (description === undefined) return null;
+  const isMentioned =
+    relationType === 'group' && conversation.isMentioned === 1 && conversation.isRevoke === 0;
+  return (
+    <SwipeRow action="删除" onAction={() => deleteConversation({ relationType, relationId })}>
+      <PartyRow
+        avatar={avatar}
+        count={unReadCount}
+        end={DateUtil.buildTimeline(timeline, new Date())}
+        name={name}
+        note={
+          <>
+            {isMentioned && <span className={styles.mention}>[有人@我]</span>}
+            {description}
+          </>
+        }
+        onOpen={() =>
+          RouteHelper.pushWidget('ChatWindow', { title: name, relationType, relationId })
+        }
+      />
+    </SwipeRow>
+  );
+};

@@ -1,0 +1,38 @@
+import type { ChatGroupInfo } from '../../../domain/chat/ChatGroupInfo';
+import { DateUtil } from '../../../domain/time/DateUtil';
+import { RouteHelper } from '../../../navigation/RouteHelper';
+import { Icon } from '../../../ui/Icon';
+import { iconForward } from '../../../ui/icons/common';
+import { PartyRow } from '../../../ui/rows/PartyRow';
+import styles from './ContactRows.module.css';
+
+interface Props {
+  readonly group: ChatGroupInfo;
+  readonly isFirst: boolean;
+}
+
+/** A group among the member's contacts; opens its conversation. */
+export const GroupRow = ({ group, isFirst }: Props) => {
+  const { id, name = '', avatar, brief, createdTime, userCount = 0 } = group;
+  return (
+    <PartyRow
+      avatar={avatar}
+      end={
+        <span className={styles.size}>
+          ({userCount}人)
+          <Icon path={iconForward} size={54} />
+        </span>
+      }
+      isFirst={isFirst}
+      name={name}
+      note={brief || `创建于:${DateUtil.formatDate(new Date(createdTime))}`}
+      onOpen={() =>
+        RouteHelper.pushWidget('ChatWindow', {
+          title: name,
+          relationType: 'group',
+          relationId: id,
+        })
+      }
+    />
+  );
+};

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { usePage } from '../../../navigation/PageContext';
+import type { PageArgs } from '../../../navigation/Pages';
+import { Tabs } from '../../../ui/list/Tabs';
+import { Page } from '../../../ui/page/Page';
+import { AvatarGrid } from './AvatarGrid';
+
+const sets = [
+  { label: '红包', folder: 'group/redpacket', count: 28 },
+  { label: '趣图', folder: 'group/interest', count: 50 },
+  { label: '文字', folder: 'group/text', count: 19 },
+  { label: '玩法', folder: 'group/payway', count: 30 },
+  { label: '棋牌', folder: 'group/chess_cards', count: 14 },
+];
+
+/** Lets whoever looks after a group choose a picture for it. */
+export const GroupSelectAvatar = ({ current }: PageArgs<'GroupSelectAvatar'>) => {
+  const { close } = usePage<'GroupSelectAvatar'>();
+  const [chosen, setChosen] = useState(current);
+  return (
+    <Page
+      left={
+        <button onClick={() => close(current)} type="button">
+          取消
+        </button>
+      }
+      right={
+        <button onClick={() => chosen !== current && close(chosen)} type="button">
+          保存
+        </button>
+      }
+    >
+      <Tabs
+        tabs={sets.map(({ label, folder, count }) => ({
+          value: folder,
+          label,
+          content: (
+            <AvatarGrid chosen={chosen} count={count} folder={folder} onChoose={setChosen} />
+          ),
+        }))}
+      />
+    </Page>
+  );
+};

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { RouteHelper } from '../../../navigation/RouteHelper';
+import { renewConversations } from '../../../services/chat/conversations';
+import { useAppState } from '../../../store/useAppState';
+import { RowList } from '../../../ui/list/RowList';
+import { LoadingPage } from '../../../ui/page/LoadingPage';
+import { NoRecordPage } from '../../../ui/page/NoRecordPage';
+import { ConversationRow } from './ConversationRow';
+import styles from './LastMessageRecordPage.module.css';
+import { useConversations } from './useConversations';
+
+const NoConversation = () => {
+  const isAlone = useAppState(
+    ({ chatMyFriends, chatMyGroups }) =>
+      Object.keys(chatMyFriends).length + Object.keys(chatMyGroups).length === 0,
+  );
+  return isAlone ? (
+    <p className={styles.alone}>
+      您还未添加好友，
+      <button onClick={() => RouteHelper.pushWidget('ApplyFriend')} type="button">
+        立即添加
+      </button>
+    </p>
+  ) : (
+    <NoRecordPage text="没有最近汀语记录" />
+  );
+};
+
+/** The recent conversations. */
+export const LastMessageRecordPage = () => {
+  const conversations = useConversations();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await renewConversations();
+    setIsRefreshing(false);
+  };
+
+  if (!conversations) return <LoadingPage />;
+  return (
+    <RowList
+      isRefreshing={isRefreshing}
+      onRefresh={refresh}
+      placeholder={<NoConversation />}
+      rows={conversations}
+    >
+      {(conversation) => (
+        <ConversationRow
+          conversation={conversation}
+          key={`${conversation.relationType} ${conversation.relationId}`}
+        />
+      )}
+    </RowList>
+  );
+};

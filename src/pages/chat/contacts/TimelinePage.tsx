@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { store } from '../../../store/store';
+import { Tabs } from '../../../ui/list/Tabs';
+import { useWebFrame } from '../../../ui/web/useWebFrame';
+import { WebFrame } from '../../../ui/web/WebFrame';
+import { LongDragonPage } from '../../streaks/shared/LongDragonPage';
+import { YesterdayWinRankingBody } from './YesterdayWinRankingBody';
+
+interface Props {
+  readonly title: string;
+  readonly address: string;
+}
+
+const TimelineWebPage = ({ title, address }: Props) => (
+  <WebFrame frame={useWebFrame({ address, isRepeatable: true })} title={title} />
+);
+
+/** Streaks, winners, and a page of the server where it names one. */
+export const TimelinePage = () => {
+  // What the server changes meanwhile shows the next time.
+  const [config] = useState(() => store.getState().chatConfig);
+  const title = config?.timelineTabName;
+  const address = config?.timelineUrl;
+  const webTab =
+    title && address
+      ? [
+          {
+            value: 'web',
+            label: title,
+            content: <TimelineWebPage address={address} title={title} />,
+          },
+        ]
+      : [];
+  return (
+    <Tabs
+      tabs={[
+        { value: 'streaks', label: '长龙统计', content: <LongDragonPage expectCount={3} /> },
+        { value: 'winners', label: '盈利排行榜', content: <YesterdayWinRankingBody /> },
+        ...webTab,
+      ]}
+    />
+  );
+};

@@ -1,0 +1,18 @@
+import { type RouteFlags, RouteHelper } from '../../../navigation/RouteHelper';
+import { sendCommand } from '../../../services/chat/sendCommand';
+import { checkChat } from '../../../ui/checkChat';
+
+const titles = { nickName: '请输入昵称', chatAccount: '请输入汀语账号' };
+
+/**
+ * Lets the member write another nickname or chat account. The server decides, and sends the profile as it is then.
+ */
+export const editProfile = async (
+  key: keyof typeof titles,
+  text: string | undefined = '',
+  flags?: RouteFlags,
+) => {
+  const args = { title: titles[key], text };
+  const edited = await RouteHelper.pushWidget('TextEditWidget', args, flags);
+  if (edited !== undefined && checkChat()) sendCommand('saveChatUserInfo', { [key]: edited });
+};

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { ChatAvatar } from '../../../ui/chat/ChatAvatar';
+import styles from './PartyHead.module.css';
+
+interface Props {
+  readonly avatar: string | undefined;
+  readonly name: ReactNode;
+  /** By what it can be found. */
+  readonly note: string;
+}
+
+/** Who or what a page of chat is about. */
+export const PartyHead = ({ avatar, name, note }: Props) => (
+  <span className={styles.head}>
+    <ChatAvatar name={avatar} size={180} />
+    <span className={styles.texts}>
+      <span className={styles.name}>{name}</span>
+      <span className={styles.note}>{note}</span>
+    </span>
+  </span>
+);

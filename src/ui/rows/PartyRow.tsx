@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { Badge } from '../Badge';
+import { ChatAvatar } from '../chat/ChatAvatar';
+import styles from './PartyRow.module.css';
+
+interface Props {
+  readonly avatar: string | undefined;
+  readonly name: ReactNode;
+  /** In a line below the name. */
+  readonly note?: ReactNode;
+  /** At the right end. */
+  readonly end?: ReactNode;
+  /** What waits there; stands at the picture. */
+  readonly count?: number;
+  /** Begins another part of the list. */
+  readonly isFirst?: boolean;
+  /** Makes the row a button. */
+  readonly onOpen?: () => void;
+}
+
+/** A person or a group in a list. */
+export const PartyRow = ({ avatar, name, note, end, count, isFirst, onOpen }: Props) => {
+  const content = (
+    <>
+      <Badge count={count} isOnPicture>
+        <ChatAvatar name={avatar} />
+      </Badge>
+      <span className={styles.texts}>
+        <span className={styles.name}>{name}</span>
+        {note !== undefined && <span className={styles.note}>{note}</span>}
+      </span>
+      {end !== undefined && <span className={styles.end}>{end}</span>}
+    </>
+  );
+  const look = isFirst ? `${styles.row} ${styles.first}` : styles.row;
+  return onOpen ? (
+    <button className={look} onClick={onOpen} type="button">
+      {content}
+    </button>
+  ) : (
+    <div className={look}>{content}</div>
+  );
+};

@@ -1,0 +1,48 @@
+import { type MouseEvent, type ReactNode, useEffect, useRef, useState } from 'react';
+import styles from './SwipeRow.module.css';
+
+interface Props {
+  /** What can be done to the row, such as "删除". */
+  readonly action: string;
+  readonly onAction: () => void;
+  readonly children: ReactNode;
+}
+
+/** A row that shows a red button when it is swiped to the left. Any other touch closes it again. */
+export const SwipeRow = ({ action, onAction, children }: Props) => {
+  const row = useRef<HTMLDivElement>(null);
+  const button = useRef<HTMLButtonElement>(null);
+  const [isOpen, setIsOpen] = useState(false);
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const close = ({ target }: Event) => {
+      if (target instanceof Node && button.current?.contains(target)) return;
+      row.current?.scrollTo({ left: 0, behavior: 'smooth' });
+    };
+    addEventListener('pointerdown', close);
+    return () => removeEventListener('pointerdown', close);
+  }, [isOpen]);
+
+  /** The tap that closes the row does nothing else. */
+  const holdBack = (event: MouseEvent) => {
+    if (!isOpen) return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
+
+  return (
+    <div
+      className={styles.row}
+      onScroll={({ currentTarget }) => setIsOpen(currentTarget.scrollLeft > 0)}
+      ref={row}
+    >
+      <div className={styles.content} onClickCapture={holdBack}>
+        {children}
+      </div>
+      <button className={styles.action} onClick={onAction} ref={button} type="button">
+        {action}
+      </button>
+    </div>
+  );
+};
