@@ -191,6 +191,10 @@ export const pages: PageTable = {
     load: () => import('./TrialLimitErrorPage').then((file) => file.TrialLimitErrorPage),
   },
   ChatShareSelect: unbuilt,
+  CreateRedPacket: unbuilt,
+  RedPacketRule: unbuilt,
+  QuickRedPacketSetting: unbuilt,
+  TransferMoney: unbuilt,
   ShowTransferMoney: unbuilt,
   TransferMoneyToFriend: unbuilt,
   YesterdayWinRanking: {

@@ -92,6 +92,12 @@ export interface Pages {
     { readonly title: string; readonly messageType: string; readonly messageContent: string },
     number | undefined
   >;
+  /** Makes a red packet for the conversation. */
+  CreateRedPacket: Page<Conversation>;
+  RedPacketRule: Page;
+  QuickRedPacketSetting: Page;
+  /** The friend is known by the chat id. */
+  TransferMoney: Page<{ readonly toChatId: string }>;
   /** The transfer that a message carries; the message is known by its id. */
   ShowTransferMoney: Page<{ readonly transferMoney: ChatTransferMoney; readonly uuid: string }>;
   TransferMoneyToFriend: Page;
