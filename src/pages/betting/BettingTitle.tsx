@@ -1,7 +1,7 @@
 import { PlayModeMenu } from '../../domain/playmodes/PlayModeMenu';
 import { TitleButton } from '../../ui/page/TitleButton';
 import styles from './BettingPage.module.css';
-import { BettingState } from './BettingState';
+import { BettingState, type ShownPlayMode } from './BettingState';
 
 interface Props {
   readonly state: BettingState;
@@ -10,17 +10,22 @@ interface Props {
   readonly onSwitch: () => void;
 }
 
-/** The sub play mode on the panel, which opens the menu of all, and the way to the other of the two lists. */
+/** "一肖" of "特肖正肖一肖总肖" tells enough, "直选复式" of "前三" doesn't. */
+const writePlayMode = ({ sub, titleText, bettingPlayMode }: ShownPlayMode) => {
+  const mode = bettingPlayMode.slice(0, -sub.name.length - 1);
+  return sub.name && mode.includes(sub.name) ? sub.name : titleText;
+};
+
+/** The lottery with the play mode on the panel, which opens the menu of all, and the way to the other of the two lists. */
 export const BettingTitle = ({ state, isMenuOpen, onMenu, onSwitch }: Props) => {
-  const { titleText = '', sub } = BettingState.findShown(state) ?? {};
-  const subStart = titleText.length - (sub?.name.length ?? 0);
+  const shown = BettingState.findShown(state);
+  const playMode = shown ? writePlayMode(shown) : '';
   return (
     <span className={styles.title}>
       <TitleButton isOpen={isMenuOpen} onClick={onMenu}>
-        <span data-long={titleText.length > 6}>
-          {titleText.slice(0, subStart)}
-          <wbr />
-          {titleText.slice(subStart)}
+        <span>
+          <small>{state.lottery.name}</small>
+          <span data-long={playMode.length > 6}>{playMode}</span>
         </span>
       </TitleButton>
       {PlayModeMenu.hasLianmian(state.lottery.id) && (

@@ -69,7 +69,7 @@ export const NumberButton = ({
         style={{ width: rem(width), minHeight: rem(height), fontSize: rem(fontSize) }}
       >
         {bar.text}
-        {shape === 'square' && odds && <small>{odds}</small>}
+        {shape === 'square' && odds && <small>赔{odds}</small>}
         {bar.bar && <small>{bar.bar.replaceAll(',', ' ')}</small>}
       </span>
       {shape === 'round' && odds && <small>{odds.toFixed(3)}</small>}
