@@ -18,6 +18,9 @@ const checkSettings = (settings: Settings) => {
     throw new Error(`The build needs ${missing.join(', ')} in its environment; see README.md.`);
 };
 
+/** The field for six digits begins with an empty style sheet, to which it adds its rules later. */
+const emptyStyle = 'sha256-47DEQpj8HBSa+/TImW+5JCeuQeRkm5NMpJWZG3hSuFU=';
+
 /**
  * What the built client may load and run. Pages and documents from outside stand in frames that don't inherit this; the
  * chat's database brings compiled code, and pictures that are chosen on the phone come as blobs.
@@ -26,7 +29,7 @@ const contentPolicy = [
   "default-src 'none'",
   "script-src 'self' 'wasm-unsafe-eval'",
   "worker-src 'self'",
-  "style-src 'self'",
+  `style-src 'self' '${emptyStyle}'`,
   "img-src 'self' https: http: data: blob:",
   "media-src 'self' blob:",
   "font-src 'self'",
