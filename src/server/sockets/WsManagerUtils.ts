@@ -1,4 +1,5 @@
 import { debugLog } from '../../device/debugLog';
+import { inParts } from '../../device/inParts';
 import { getSettings } from '../../device/settings';
 import { decryptText, encryptText } from '../cipher';
 import {
@@ -27,6 +28,10 @@ export class WsManagerUtils {
   private heartbeatTimer: ReturnType<typeof setInterval> | undefined;
   private retryTimer: ReturnType<typeof setTimeout> | undefined;
   private silenceTimer: ReturnType<typeof setTimeout> | undefined;
+
+  private readonly take = inParts(({ socket, data }: { socket: WebSocket; data: unknown }) => {
+    if (this.webSocket === socket) this.receive(data);
+  });
 
   /** `label` names the channel in the log, where its address would show the session id. */
   constructor(
@@ -67,7 +72,7 @@ export class WsManagerUtils {
     socket.onopen = whileCurrent(() => this.startHeartbeat());
     socket.onmessage = whileCurrent((event: MessageEvent) => {
       this.awaitFrame();
-      this.receive(event.data);
+      this.take({ socket, data: event.data });
     });
     socket.onclose = whileCurrent(() => {
       debugLog(`Web Socket done ${this.label}`);
