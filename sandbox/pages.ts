@@ -30,7 +30,7 @@ ${body}`,
 
 const texts: Readonly<Record<string, readonly [title: string, text: string]>> = {
   '/register/legalStatement.html': ['用户协议', '这是演示环境的协议：余额仅供体验，没有任何价值。'],
-  '/brokerage/explain.html': ['推荐礼金说明', '好友投注后，您按投注额的千分之五获得礼金。'],
+  '/brokerage/explain.html': ['推荐礼金说明', '好友投注后，您按投注额的百分之一获得礼金。'],
   '/redpacket/rule/normal.html': [
     '普通红包规则',
     '金额随机分成若干份，先到先得；到时未领完的金额自动退回。',

@@ -1,12 +1,14 @@
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, describe, expect, it } from 'vitest';
 import { RuntimeData } from '../src/device/RuntimeData';
 import type { RedPacketKind } from '../src/domain/chat/RedPacketKind';
 import { Money } from '../src/domain/money/Money';
 import type { PageResult } from '../src/domain/paging/PageResult';
 import type { PageNumber } from '../src/domain/paging/Paginator';
 import { LotteryOrderApi } from '../src/server/apis/LotteryOrderApi';
+import { OauthApi } from '../src/server/apis/OauthApi';
 import { RedPacketApi } from '../src/server/apis/RedPacketApi';
 import { SettlementApi } from '../src/server/apis/SettlementApi';
+import { UserBrokerageApi } from '../src/server/apis/UserBrokerageApi';
 import { providerCalls } from '../src/services/providers/providerCalls';
 import { formatDay, isBetween } from './state/dates';
 import { startSandbox } from './testing/startSandbox';
@@ -21,17 +23,21 @@ const startDate = formatDay(Date.now() - 40 * DAY);
 const endDate = formatDay(Date.now() - 2 * DAY);
 const days = { startDate, endDate };
 
-/** Every row of those days, page by page. */
-const listAll = async <Row>(
-  fetch: (currentPage: PageNumber) => Promise<PageResult<Row>>,
-  readTime: (row: Row) => number | undefined,
-) => {
+type Fetch<Row> = (currentPage: PageNumber) => Promise<PageResult<Row>>;
+
+const listPages = async <Row>(fetch: Fetch<Row>) => {
   const rows: Row[] = [];
   for (let page: PageNumber | undefined = 1; page; ) {
     const { data, paginator } = await fetch(page);
     rows.push(...data);
     page = paginator.hasNextPage ? paginator.nextPage : undefined;
   }
+  return rows;
+};
+
+/** Every row of those days, page by page. */
+const listAll = async <Row>(fetch: Fetch<Row>, readTime: (row: Row) => number | undefined) => {
+  const rows = await listPages(fetch);
   return rows.filter((row) => isBetween(readTime(row) ?? 0, startDate, endDate));
 };
 
@@ -128,3 +134,102 @@ it.each<RedPacketKind>(['thunder', 'cattle', 'normal'])(
     });
   },
 );
+
+describe('the commission of an agent', () => {
+  const listLogs = (startTime: string, endTime: string) =>
+    listPages((currentPage) =>
+      UserBrokerageApi.findUserBrokerageLog({ currentPage, pageSize: 1000, startTime, endTime }),
+    );
+  const addCommission = (logs: Awaited<ReturnType<typeof listLogs>>) =>
+    add(logs, ({ brokerageMoney }) => brokerageMoney.cent);
+  const read = (amount: string) => Money.fromText(amount).cent;
+
+  it('comes from every bet that friends have won or lost', async () => {
+    const logs = await listLogs(startDate, endDate);
+    const request = { ...days, userName: '' };
+    const orders = await Promise.all(
+      (['LOSE', 'WINNING'] as const).map((state) =>
+        listPages((currentPage) =>
+          UserBrokerageApi.findSonBrokerageUsersBettingOrders({
+            startTime: startDate,
+            endTime: endDate,
+            userName: '',
+            currentPage,
+            state,
+          }),
+        ),
+      ),
+    );
+    const casino = await Promise.all(
+      (
+        [
+          [ag, 'electronic'],
+          [ag, 'video'],
+          [bb, 'electronic'],
+          [bb, 'video'],
+          [pg, 'video'],
+          [jdb, 'video'],
+        ] as const
+      ).map(([provider, kind]) =>
+        listPages((currentPage) => provider.findInvitedBets({ ...request, currentPage }, kind)),
+      ),
+    );
+    const matches = await listPages((currentPage) =>
+      ibo.findInvitedBets({ ...request, currentPage }),
+    );
+    const rounds = await listPages((currentPage) =>
+      providerCalls.sbo.findInvitedBets({ ...request, currentPage }),
+    );
+    const cards = await listPages((currentPage) =>
+      chess.findInvitedBets({ ...request, currentPage }),
+    );
+    const stakes = [
+      ...orders.flat().map(({ totalMoney }) => read(totalMoney)),
+      ...casino.flat().map(({ betAmount }) => betAmount.cent),
+      ...matches.filter(({ result }) => 'WL'.includes(result)).map(({ gold }) => gold.cent),
+      ...rounds.filter(({ netAmount }) => netAmount !== 0).map(({ betAmount }) => betAmount.cent),
+      ...cards.map(({ inputMoney }) => inputMoney.cent),
+    ];
+    expect(logs).toHaveLength(stakes.length);
+    expect(add(logs, ({ totalBettingMoney }) => totalBettingMoney.cent)).toBe(
+      add(stakes, (stake) => stake),
+    );
+
+    const { data: friends } = await UserBrokerageApi.findSonBrokerageUsers({
+      startTime: startDate,
+      endTime: endDate,
+      userName: '',
+      parentId: '0',
+      currentPage: 1,
+    });
+    for (const { userName, totalBettingMoney } of friends)
+      expect(totalBettingMoney).toBe(
+        add(logs, (log) => (log.bettingUserName === userName ? log.totalBettingMoney.cent : 0)),
+      );
+  });
+
+  it('is what has been claimed and what still waits, also after another claim', async () => {
+    const today = formatDay(Date.now());
+    const month = `${today.slice(0, 7)}-01`;
+    const summary = await UserBrokerageApi.getUserBrokerage();
+    expect(summary).toMatchObject({
+      todayBrokerageMoney: addCommission(await listLogs(today, today)),
+      lastMonthBrokerageMoney: addCommission(await listLogs(month, today)),
+      totalBrokerageMoney: addCommission(await listLogs('2000-01-01', today)),
+    });
+
+    const { cent } = await OauthApi.getBalance();
+    await UserBrokerageApi.receiveBrokerageMoney();
+    expect(await UserBrokerageApi.getUserBrokerage()).toEqual({
+      ...summary,
+      canReceiveBrokerageMoney: '0.00',
+    });
+    const logType = 'RECOMMEND_USER_CASH_GIFT';
+    const claims = await listPages((currentPage) =>
+      OauthApi.getBalanceLogs({ currentPage, pageSize: 20, logType }),
+    );
+    expect(add(claims, ({ changeMoney }) => changeMoney.cent)).toBe(summary.totalBrokerageMoney);
+    expect((await OauthApi.getBalance()).cent).toBe(cent + read(summary.canReceiveBrokerageMoney));
+    await expect(UserBrokerageApi.receiveBrokerageMoney()).rejects.toThrow('暂无可领取的礼金');
+  });
+});

@@ -1,73 +1,76 @@
+import { Refusal } from '../protocol/Refusal';
+import type { Earning } from '../records/Commissions';
 import type { Account } from '../state/Accounts';
 import { formatDay, isBetween } from '../state/dates';
 import { decimal, money } from '../state/money';
 import type { Order } from '../state/Orders';
 import type { State } from '../state/State';
-import { claimGift } from './gifts';
+import { describeClaim } from './gifts';
 import { type Methods, member } from './method';
 import { describeState } from './orders';
 import { paginate } from './paginate';
 
-interface Period {
-  readonly startTime: string;
-  readonly endTime: string;
-}
+/** Whose friends are asked for: "0" stands for the agent, others must have come through the agent, at whatever level. */
+const findParent = ({ accounts }: State, agent: Account, id: string): Account => {
+  if (id === '0') return agent;
+  const parent = accounts.all.find((account) => String(account.id) === id);
+  for (let user = parent; user; user = accounts.find(user.agent))
+    if (parent && user.agent === agent.name) return parent;
+  throw new Refusal('invalid_parameter', '好友不存在');
+};
 
-/** Those whom the agent has invited. */
-export const listInvited = (state: State, agent: Account | undefined) =>
-  state.accounts.all.filter((account) => agent && account.agent === agent.name);
-
-/** Bets of those whom the agent has invited, newest first. */
-const listOrders = (state: State, agent: Account, { startTime, endTime }: Period, name = '') =>
-  listInvited(state, agent)
-    .filter((user) => user.name.includes(name))
-    .flatMap((user) => state.orders.list(user))
-    .filter(({ createdTime }) => isBetween(createdTime, startTime, endTime))
-    .sort((one, other) => other.createdTime - one.createdTime);
-
-const sumBets = (orders: readonly Order[]) =>
-  decimal(orders.reduce((sum, order) => sum + order.totalMoney, 0));
+const add = (earnings: readonly Earning[], key: 'stake' | 'commission') =>
+  decimal(earnings.reduce((sum, earning) => sum + earning[key], 0));
 
 const usersPeriod = ['startTime', 'endTime', 'currentPage', 'userName'] as const;
 
 export const agentMethods: Methods = {
-  'statistics.user.brokerage': member([], ({ state, account }) => {
-    const invited = listInvited(state, account);
-    const today = formatDay(state.clock.now());
-    const claimable = decimal(account.gifts.commission);
+  'statistics.user.brokerage': member([], ({ state: { clock, commissions }, account }) => {
+    const friends = commissions.listFriends(account);
+    const earnings = commissions.listAll(account);
+    const today = formatDay(clock.now());
+    const addSince = (period: string) =>
+      add(
+        earnings.filter(({ time }) => formatDay(time).startsWith(period)),
+        'commission',
+      );
     return {
-      canReceiveBrokerageMoney: claimable,
-      totalBrokerageMoney: claimable,
-      todayBrokerageMoney: claimable,
-      lastMonthBrokerageMoney: claimable,
-      todayUserCount: invited.filter(({ createdTime }) => formatDay(createdTime) === today).length,
-      totalUserCount: invited.length,
+      canReceiveBrokerageMoney: decimal(commissions.countClaimable(account)),
+      totalBrokerageMoney: add(earnings, 'commission'),
+      todayBrokerageMoney: addSince(today),
+      lastMonthBrokerageMoney: addSince(today.slice(0, 7)),
+      todayUserCount: friends.filter(({ createdTime }) => formatDay(createdTime) === today).length,
+      totalUserCount: friends.length,
     };
   }),
 
-  'get.can.receive.brokerage.money': member([], ({ account }) => decimal(account.gifts.commission)),
+  'get.can.receive.brokerage.money': member([], ({ state, account }) =>
+    decimal(state.commissions.countClaimable(account)),
+  ),
 
   'receive.brokerage.money': member([], ({ state, account }) =>
-    claimGift(state, account, 'commission', '推荐礼金', 'RECOMMEND_USER_CASH_GIFT'),
+    describeClaim(state.commissions.claim(account, state.ledger)),
   ),
 
   'find.son.brokerage.users': member([...usersPeriod, 'parentId'], ({ params, state, account }) => {
-    const parent =
-      params.parentId === '0'
-        ? account
-        : listInvited(state, account).find(({ id }) => String(id) === params.parentId);
-    const users = listInvited(state, parent).filter(({ name }) => name.includes(params.userName));
-    const describe = (user: Account) => ({
-      uid: user.id,
-      userName: user.name,
-      sonUserCount: listInvited(state, user).length,
-      activeUserCount: String(listInvited(state, user).length),
-      totalBettingMoney: sumBets(
-        state.orders
-          .list(user)
-          .filter((order) => isBetween(order.createdTime, params.startTime, params.endTime)),
-      ),
-    });
+    const { commissions } = state;
+    const users = commissions
+      .listFriends(findParent(state, account, params.parentId))
+      .filter(({ name }) => name.includes(params.userName));
+    const listValid = (user: Account) =>
+      commissions
+        .listEarnings(user)
+        .filter(({ time }) => isBetween(time, params.startTime, params.endTime));
+    const describe = (user: Account) => {
+      const friends = commissions.listFriends(user);
+      return {
+        uid: user.id,
+        userName: user.name,
+        sonUserCount: friends.length,
+        activeUserCount: String(friends.filter((friend) => listValid(friend).length > 0).length),
+        totalBettingMoney: add(listValid(user), 'stake'),
+      };
+    };
     return paginate(users, params, describe, 'listData');
   }),
 
@@ -75,9 +78,13 @@ export const agentMethods: Methods = {
     [...usersPeriod, 'state'],
     ({ params, state, account }) => {
       const wanted = { LOSE: 'lost', WINNING: 'won' }[params.state];
-      const orders = listOrders(state, account, params, params.userName).filter(
-        (order) => !wanted || order.state === wanted,
-      );
+      const orders = state.commissions
+        .listFriends(account)
+        .filter(({ name }) => name.includes(params.userName))
+        .flatMap((user) => state.orders.list(user))
+        .filter(({ createdTime }) => isBetween(createdTime, params.startTime, params.endTime))
+        .filter((order) => !wanted || order.state === wanted)
+        .sort((one, other) => other.createdTime - one.createdTime);
       const describe = (order: Order) => ({
         id: String(order.id),
         userName: order.account.name,
@@ -97,15 +104,17 @@ export const agentMethods: Methods = {
     ['currentPage', 'pageSize', 'startTime', 'endTime'],
     ({ params, state, account }) =>
       paginate(
-        listOrders(state, account, params),
+        state.commissions
+          .listAll(account)
+          .filter(({ time }) => isBetween(time, params.startTime, params.endTime)),
         params,
-        (order) => ({
-          bettingUserName: order.account.name,
-          lotteryName: order.draw.lottery.name,
-          expect: order.draw.expect,
-          playMode: order.playMode,
-          totalBettingMoney: money(order.totalMoney),
-          brokerageMoney: money(Math.floor(order.totalMoney / 200)),
+        ({ user, game, expect, playMode, stake, commission }) => ({
+          bettingUserName: user.name,
+          lotteryName: game,
+          expect,
+          playMode,
+          totalBettingMoney: money(stake),
+          brokerageMoney: money(commission),
         }),
         'listData',
       ),

@@ -1,7 +1,6 @@
 import type { GameBet, Provider } from '../records/GameBets';
 import { isBetween } from '../state/dates';
 import { decimal, money } from '../state/money';
-import { listInvited } from './agents';
 import { type Methods, member } from './method';
 import { paginate } from './paginate';
 
@@ -32,7 +31,8 @@ const listInvitedBets = (provider: Provider, describe: Describe, kindName: reado
   member(
     ['startTime', 'endTime', 'currentPage', 'userName', ...kindName],
     ({ params, state, account }) => {
-      const bets = listInvited(state, account)
+      const bets = state.commissions
+        .listFriends(account)
         .filter(({ name }) => name.includes(params.userName ?? ''))
         .flatMap((user) => state.gameBets.list(user, provider))
         .filter((bet) => isAskedFor(bet, params))

@@ -2,7 +2,6 @@ import { VipTodayPlusGiftConfig } from '../../src/domain/vip/VipTodayPlusGiftCon
 import { Refusal } from '../protocol/Refusal';
 import type { Account } from '../state/Accounts';
 import { formatDay } from '../state/dates';
-import type { LedgerKind } from '../state/Ledger';
 import { decimal, money } from '../state/money';
 import type { State } from '../state/State';
 import { type Methods, member } from './method';
@@ -16,19 +15,21 @@ const levels = [0, 1000, 10_000, 50_000, 200_000, 1_000_000].map((upIntegral, le
   upGiftMoney: money(levelNum * levelNum * 8000),
 }));
 
+/** What the client shows after a claim. */
+export const describeClaim = (amount: number) => `领取成功，${decimal(amount)}元已转入余额`;
+
 /** Pays out what waits; the client shows the answer. */
-export const claimGift = (
+const claimGift = (
   state: State,
   account: Account,
   name: keyof Account['gifts'],
   remark: string,
-  kind: LedgerKind = 'CASH_GIFT',
 ): string => {
   const amount = account.gifts[name];
   if (!amount) throw new Refusal('nothing_to_claim', '暂无可领取的礼金');
   account.gifts[name] = 0;
-  state.ledger.change(account, amount, kind, remark);
-  return `领取成功，${decimal(amount)}元已转入余额`;
+  state.ledger.change(account, amount, 'CASH_GIFT', remark);
+  return describeClaim(amount);
 };
 
 /** What a member has bet, and what of it on one day. */

@@ -3,7 +3,6 @@ import type { Account } from '../state/Accounts';
 import { isBetween } from '../state/dates';
 import { decimal } from '../state/money';
 import type { State } from '../state/State';
-import { listInvited } from './agents';
 import { type Methods, member } from './method';
 import { paginate } from './paginate';
 
@@ -69,7 +68,8 @@ export const packetRecordMethods: Methods = {
     ['currentPage', 'packetType', 'pageSize?', 'startTime?', 'endTime?', 'queryType?'],
     ({ params, state, account }) => {
       const { packetType, startTime, endTime, currentPage, pageSize } = params;
-      const accounts = params.queryType === 'brokerage' ? listInvited(state, account) : [account];
+      const accounts =
+        params.queryType === 'brokerage' ? state.commissions.listFriends(account) : [account];
       const parts = accounts
         .flatMap((user) => listParts(state, user, packetType))
         .filter(({ time }) => !startTime || isBetween(time, startTime, endTime))

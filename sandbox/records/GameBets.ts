@@ -14,6 +14,7 @@ const games = {
   棋牌: { 1: ['斗地主', '抢庄牌九', '二人麻将'] },
 } as const;
 export type Provider = keyof typeof games;
+export const providers = Object.keys(games) as readonly Provider[];
 
 /** Money is in thousandths of a 元. */
 export interface GameBet {
@@ -62,7 +63,11 @@ const makePast = (account: Account, provider: Provider, now: number): GameBet[] 
 export class GameBets {
   readonly #byOwner = new Map<string, GameBet[]>();
 
-  constructor(private readonly clock: Clock) {}
+  readonly #start: number;
+
+  constructor(private readonly clock: Clock) {
+    this.#start = clock.now();
+  }
 
   /** Newest first. */
   list(account: Account, provider: Provider): readonly GameBet[] {
@@ -86,8 +91,7 @@ export class GameBets {
   #find(account: Account, provider: Provider) {
     const owner = `${account.name} ${provider}`;
     const bets =
-      this.#byOwner.get(owner) ??
-      (account.isSeed ? makePast(account, provider, this.clock.now()) : []);
+      this.#byOwner.get(owner) ?? (account.isSeed ? makePast(account, provider, this.#start) : []);
     this.#byOwner.set(owner, bets);
     return bets;
   }

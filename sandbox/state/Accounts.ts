@@ -27,7 +27,7 @@ export interface Account {
   /** What the present daily bonus was counted from: the bets of the day before, and the rule for them. */
   bonus: { readonly day: string; readonly bets: number; readonly rate: string };
   /** What can be claimed. */
-  readonly gifts: { vip: number; daily: number; commission: number };
+  readonly gifts: { vip: number; daily: number };
   readonly contacts: Record<string, string>;
   readonly logins: { readonly time: number; readonly source: string }[];
   readonly readMessages: Set<number>;
@@ -88,7 +88,7 @@ export class Accounts {
       wallets: new Map(),
       vipLevel: 0,
       bonus: { day: '', bets: 0, rate: '0' },
-      gifts: { vip: 0, daily: 0, commission: 0 },
+      gifts: { vip: 0, daily: 0 },
       contacts: {},
       logins: [],
       readMessages: new Set(),

@@ -2,6 +2,7 @@ import type { Json } from '../../src/domain/json/parseJson';
 import { Chat } from '../chat/Chat';
 import { seedChat } from '../chat/seedChat';
 import { Plays } from '../games/Plays';
+import { Commissions } from '../records/Commissions';
 import { createPasts } from '../records/createPasts';
 import { GameBets } from '../records/GameBets';
 import { Packets } from '../records/Packets';
@@ -24,6 +25,13 @@ const seedMembers = [
   ['zhouning', 'linxia'],
 ] as const;
 
+/** Friends of friends, on two more levels. */
+const seedFriends = [
+  ['baihe', 'shenyu'],
+  ['moran', 'shenyu'],
+  ['qingye', 'baihe'],
+] as const;
+
 /** Everything that one server instance knows. Nothing of it is kept anywhere else. */
 export class State {
   readonly clock = new Clock();
@@ -31,11 +39,14 @@ export class State {
   readonly captchas = new Captchas();
   readonly draws = new Draws(this.clock);
   readonly #findPast = createPasts(this.clock.now());
-  readonly ledger = new Ledger(this.clock, 'balance', 500_001, (of) => this.#findPast(of).ledger);
+  readonly ledger = new Ledger(this.clock, 'balance', 500_001, (of) =>
+    this.commissions.addClaims(of, this.#findPast(of).ledger),
+  );
   readonly savings = new Savings(this.clock, (of) => this.#findPast(of).savings);
   readonly orders = new Orders(this.draws, this.ledger, 800_001, this.#findPast);
   readonly gameBets = new GameBets(this.clock);
   readonly plays = new Plays(this.ledger, this.gameBets);
+  readonly commissions = new Commissions(this);
   readonly packets = new Packets(this.clock);
   readonly settings: Settings = defaultSettings();
   readonly chat = new Chat(this);
@@ -53,11 +64,20 @@ export class State {
       });
       account.vipLevel = 1;
       account.bonus = { day: formatDay(this.clock.now()), bets: 1_000_000, rate: '0.3' };
-      Object.assign(account.gifts, { vip: 8000, daily: 3000, commission: 12_500 });
+      Object.assign(account.gifts, { vip: 8000, daily: 3000 });
       // The messages of the first weeks have been read.
       for (let id = 1; id <= 18; id += 1) account.readMessages.add(id);
     }
     seedChat(this);
+    this.#bringFriends();
+  }
+
+  /** Whom the members have invited in turn; the last one has only just come. */
+  #bringFriends() {
+    const createdTime = this.clock.now() - 101 * DAY;
+    for (const [name, agent] of seedFriends)
+      this.accounts.register(name, 'Play2027', { isSeed: true, createdTime, agent });
+    this.accounts.register('xinyue', 'Play2027', { agent: 'linxia' });
   }
 
   changeSetting(key: string, value: Json) {
