@@ -81,6 +81,23 @@ it('brings the money back also when the member logs out at once', async () => {
   await expect.poll(() => calls.at(-1)?.method).toBe('logout');
 });
 
+it('brings the money back when the member logs out in another tab', async () => {
+  await open('/', { member: 'linxia' });
+  const second = await page.context().newPage();
+  await second.goto('/');
+  await second.locator('nav').getByRole('button', { name: '我的' }).tap();
+  await second.getByRole('button', { name: '退出' }).waitFor();
+  await page.bringToFront();
+  await openSports();
+  await press('皇冠体育');
+  await seeGameBalance('10000.00');
+  await second.bringToFront();
+  await second.getByRole('button', { name: '退出' }).tap();
+  await second.getByRole('button', { name: '确定' }).tap();
+  await seeMoney({ balance: start });
+  await page.getByTitle('游戏').waitFor({ state: 'detached' });
+});
+
 it('hears from a game only that the member wants to leave, wherever it has come from', async () => {
   await open('/', { member: 'linxia' });
   const say = (text: string, to = 'parent') =>
@@ -148,4 +165,26 @@ it('moves money by hand, and says so when nobody knows whether it has moved', as
   await tap(wallet.getByText('转入'));
   await press('确定');
   await seeToast('操作失败，请稍后再试');
+});
+
+it('says when the host cannot fetch a card game, and tries again with the next tap', async () => {
+  await open('/sandbox/shell.html', { member: 'linxia' });
+  await openTab('游戏大厅');
+  await choose('棋牌汇');
+  await button('龙虎斗').waitFor();
+  await page.evaluate(`{
+    const { invoke } = hostShell;
+    hostShell.invoke = async () => { hostShell.invoke = invoke; throw new Error('no room'); };
+  }`);
+  await press('龙虎斗');
+  await seeToast('游戏下载失败，请重试');
+  await press('龙虎斗');
+  await seeToast('棋牌游戏[龙虎斗]已完成下载');
+  await press('龙虎斗');
+  const cards = page.frameLocator('iframe[title="棋牌游戏"]');
+  await cards.getByText('10000.00', { exact: true }).waitFor();
+  await tap(cards.getByText('输一局'));
+  await cards.getByText('9990.00', { exact: true }).waitFor();
+  await tap(cards.getByText('返回大厅'));
+  await seeMoney({ balance: start - 10_000 });
 });

@@ -1,6 +1,6 @@
 /**
- * What is in use in any open tab of the client. Browsers tell it only on secure addresses; elsewhere a tab knows of no
- * other one.
+ * What is in use in any open tab of the client. Browsers tell it only on secure addresses, and not to whoever forbids
+ * them to keep anything; then a tab knows of no other one.
  */
 const getLocks = (): LockManager | undefined => globalThis.navigator?.locks;
 
@@ -9,9 +9,10 @@ const getLocks = (): LockManager | undefined => globalThis.navigator?.locks;
  * that.
  */
 export const shareLock = (name: string): Promise<() => Promise<void>> =>
-  new Promise((resolve, reject) => {
+  new Promise((resolve) => {
     const locks = getLocks();
-    if (!locks) return resolve(async () => {});
+    const holdNothing = () => resolve(async () => {});
+    if (!locks) return holdNothing();
     const held = locks.request(
       name,
       { mode: 'shared' },
@@ -24,12 +25,26 @@ export const shareLock = (name: string): Promise<() => Promise<void>> =>
           }),
         ),
     );
-    held.catch(reject);
+    held.catch(holdNothing);
   });
 
 /** Does the work alone, or not at all while the thing is in use. */
 export const runUnlessShared = async (name: string, work: () => Promise<void>) => {
   const locks = getLocks();
   if (!locks) return work();
-  await locks.request(name, { ifAvailable: true }, (lock) => (lock ? work() : undefined));
+  let isAllowed = false;
+  const run = (lock: Lock | null) => {
+    isAllowed = true;
+    return lock ? work() : undefined;
+  };
+  await locks.request(name, { ifAvailable: true }, run).catch((error) => {
+    if (isAllowed) throw error;
+    return work();
+  });
+};
+
+/** Whether any tab uses something whose name ends so, or waits for it. */
+export const isInUse = async (ending: string) => {
+  const { held = [], pending = [] } = (await getLocks()?.query()) ?? {};
+  return [...held, ...pending].some(({ name }) => name?.endsWith(ending));
 };

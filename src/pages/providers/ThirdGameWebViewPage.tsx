@@ -6,6 +6,7 @@ import { usePage, useWhileOpen } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
 import { enterGame } from '../../services/providers/gameWallets';
 import { EventData } from '../../store/events/EventData';
+import { listenToState } from '../../store/store';
 import { useEvent } from '../../store/useEvent';
 import { useWebFrame } from '../../ui/web/useWebFrame';
 import { WebFrame } from '../../ui/web/WebFrame';
@@ -49,7 +50,13 @@ export const ThirdGameWebViewPage = ({
     const leaveGame = enterGame(provider);
     setScreenMode('freely', showSystemUiOverlay || !isAndroid);
     const leaveHost = isAndroid ? showHostMenu() : letHostTurn();
+    // A logout, also in another tab, ends the game.
+    const stopFollowing = listenToState(
+      ({ authInfo }) => authInfo?.sid,
+      () => close(),
+    );
     return () => {
+      stopFollowing();
       leaveGame();
       leaveHost();
       setScreenMode('upright', true);

@@ -85,6 +85,7 @@ const openTab = async (server: Server, random: () => number) => {
     HttpUtil: { call },
   }));
   vi.doMock('../../device/tabLocks', () => ({
+    isInUse: async () => false,
     async shareLock(name: string) {
       await alone.get(name)?.end;
       life.shares.push(name);
@@ -129,7 +130,7 @@ const openTab = async (server: Server, random: () => number) => {
       life.sid = '';
       store.dispatch(RefreshAuthInfoAction({ loginTime: 0 }));
       leaveGames();
-      await wallets.settleGameWallets();
+      await wallets.settleGameWallets(sid);
       if (server.sid === sid) server.sid = '';
     },
     /** The tab closes, crashes or loads anew. */

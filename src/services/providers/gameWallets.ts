@@ -1,6 +1,6 @@
 import { checkConnectivity } from '../../device/connectivity';
 import { debugLog } from '../../device/debugLog';
-import { runUnlessShared, shareLock } from '../../device/tabLocks';
+import { isInUse, runUnlessShared, shareLock } from '../../device/tabLocks';
 import { hasGameWallets } from '../../domain/account/accountType';
 import type { ProviderName } from '../../domain/providers/providers';
 import { isRefusal } from '../../server/OapError';
@@ -142,5 +142,11 @@ export const returnGameWallets = (sid: SessionId) => {
     });
 };
 
-/** Waits, though not for ever, for the transfers under way: they need the session that is about to end. */
-export const settleGameWallets = () => Promise.race([Promise.all(turns.values()), wait(patience)]);
+/** Waits, though not for ever, until all tabs have brought back what they need the session for. */
+export const settleGameWallets = (sid: string) => {
+  const settle = async () => {
+    await Promise.all(turns.values());
+    while (await isInUse(sid)) await wait(200);
+  };
+  return Promise.race([settle(), wait(patience)]);
+};

@@ -62,9 +62,11 @@ const launch = async ({
   const box = Modal.loading({ text, ...firm });
   try {
     const source = await ask();
+    // The end of a session or a maintenance takes the box away with its page.
+    const isWanted = box.isOpen();
     box.close();
     const args = { provider, showSystemUiOverlay: keepsBars };
-    if (source) RouteHelper.pushWidget('ThirdGameWebViewPage', { ...args, source });
+    if (source && isWanted) RouteHelper.pushWidget('ThirdGameWebViewPage', { ...args, source });
   } catch (error) {
     box.close();
     Modal.alert(describe(error), firm);
