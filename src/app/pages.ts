@@ -190,7 +190,16 @@ export const pages: PageTable = {
     title: '系统提示',
     load: () => import('./TrialLimitErrorPage').then((file) => file.TrialLimitErrorPage),
   },
-  ChatShareSelect: unbuilt,
+  SelectAtGroupUser: {
+    title: '选择提醒的人',
+    load: () =>
+      import('../pages/chat/input/SelectAtGroupUser').then((file) => file.SelectAtGroupUser),
+  },
+  ChatShareSelect: {
+    title: ({ title }) => title,
+    load: () => import('../pages/chat/share/ChatShareSelect').then((file) => file.ChatShareSelect),
+  },
+  GroupSetting: unbuilt,
   CreateRedPacket: unbuilt,
   RedPacketRule: unbuilt,
   QuickRedPacketSetting: unbuilt,
@@ -305,6 +314,7 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'About',
   ],
   ChatIndex: ['ChatWindow'],
+  ChatWindow: ['SelectAtGroupUser', 'ChatShareSelect'],
   OpenIndex: ['RecordDetail', 'TrendIndex'],
   Register: ['WebViewPage'],
   YebMain: ['TransferIn', 'TransferOut'],

@@ -74,6 +74,7 @@ export interface Pages {
   CreateGroup: Page;
   EditChatAccountRemind: Page;
   GroupSelectAvatar: AvatarPage;
+  GroupSetting: Page<{ readonly groupId: string }>;
   SetChatUserInfo: Page;
   UserSelectAvatar: AvatarPage;
   /** Closes with the new text, or with nothing when it is as before. */
@@ -86,6 +87,11 @@ export interface Pages {
       readonly maxLength?: number;
     },
     string | undefined
+  >;
+  /** Closes with whom to mention. */
+  SelectAtGroupUser: Page<
+    { readonly groupId: string },
+    { readonly text: string; readonly chatId: string }
   >;
   /** Closes with how many conversations the message went to. */
   ChatShareSelect: Page<

@@ -16,8 +16,11 @@ export interface TabTitle<V extends string> {
 interface Props<V extends string> {
   readonly tabs: readonly TabTitle<V>[];
   readonly selected: V | undefined;
-  /** `second` for a row of tabs below another, `rail` for a column beside the content, `switch` for two in a title bar. */
-  readonly look?: 'first' | 'second' | 'rail' | 'switch' | undefined;
+  /**
+   * `second` for a row of tabs below another, `rail` for a column beside the content, `foot` for icons below it, `switch`
+   * for two in a title bar.
+   */
+  readonly look?: 'first' | 'second' | 'rail' | 'foot' | 'switch' | undefined;
   /** Also told when the selected tab is tapped again. */
   readonly onSelect: (value: V) => void;
 }

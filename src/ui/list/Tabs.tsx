@@ -10,7 +10,7 @@ interface Props<V extends string> {
   readonly onSelect?: (value: V) => void;
   /** Whether a sideways swipe changes the tab too. */
   readonly canSwipe?: boolean;
-  readonly look?: 'second' | 'rail';
+  readonly look?: 'second' | 'rail' | 'foot';
 }
 
 interface Point {
@@ -30,7 +30,7 @@ const readSwipe = (from: Point, to: Point, width: number) => {
   return isSideways ? Math.sign(x) : 0;
 };
 
-/** Tabs over their contents, or beside them. */
+/** Tabs over their contents, beside them or below them. */
 export const Tabs = <V extends string>({
   tabs,
   selected,

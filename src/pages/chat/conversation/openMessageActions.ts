@@ -62,20 +62,20 @@ const listActions = (pressed: Pressed) => {
     relationType === 'group' &&
       !isOwn && {
         text: '@TA',
-        act: () => eventBus.post(new AtGroupUserEvent(relationId, `@${nickName}`, from)),
+        run: () => eventBus.post(new AtGroupUserEvent(relationId, `@${nickName}`, from)),
       },
-    canMute && { text: '禁言', act: () => mute(pressed, from) },
-    forwarded.includes(messageType) && { text: '转发', act: () => forward(message) },
-    messageType === 'text' && { text: '复制', act: () => copyText(messageContent) },
-    { text: '删除', act: () => deleteMessages([uuid]) },
-    { text: '多选', act: onCheck },
+    canMute && { text: '禁言', run: () => mute(pressed, from) },
+    forwarded.includes(messageType) && { text: '转发', run: () => forward(message) },
+    messageType === 'text' && { text: '复制', run: () => copyText(messageContent) },
+    { text: '删除', run: () => deleteMessages([uuid]) },
+    { text: '多选', run: onCheck },
     isOwn &&
-      !money.includes(messageType) && { text: '撤回', act: () => revoke(conversation, uuid) },
+      !money.includes(messageType) && { text: '撤回', run: () => revoke(conversation, uuid) },
   ].filter((action) => typeof action === 'object');
 };
 
 /** Offers what can be done with a message. */
 export const openMessageActions = async (pressed: Pressed) => {
   const action = await chooseInSheet({ label: '消息', choices: listActions(pressed) });
-  action?.act();
+  action?.run();
 };

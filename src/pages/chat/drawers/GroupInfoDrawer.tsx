@@ -1,6 +1,81 @@
+import type { ChatGroupInfo } from '../../../domain/chat/ChatGroupInfo';
+import { RouteHelper } from '../../../navigation/RouteHelper';
+import { sendCommand } from '../../../services/chat/sendCommand';
 import { useAppState } from '../../../store/useAppState';
+import { ChatAvatar } from '../../../ui/chat/ChatAvatar';
+import { checkChat } from '../../../ui/checkChat';
+import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { DrawerFrame } from '../../../ui/dialog/DrawerFrame';
+import { Modal } from '../../../ui/dialog/Modal';
 import { NoRecordPage } from '../../../ui/page/NoRecordPage';
+import { CopyLink } from '../../../ui/rows/CopyLink';
+import { GroupMembers } from '../shared/GroupMembers';
+import { useGroupMembers } from '../shared/useGroupMembers';
+import styles from './Drawers.module.css';
+import { MemberRow } from './MemberRow';
+import { SoundButton } from './SoundButton';
+
+interface ContentProps {
+  readonly group: ChatGroupInfo;
+  readonly onLeave: () => void;
+}
+
+const Content = ({ group, onLeave }: ContentProps) => {
+  const { id, name = '', avatar, ownerId, adminUsers } = group;
+  const close = useCloseDialog();
+  const ownId = useAppState((state) => state.chatUserInfo?.id ?? '');
+  const members = useGroupMembers(id);
+
+  const openSettings = () => {
+    close();
+    RouteHelper.pushWidget('GroupSetting', { groupId: id });
+  };
+
+  const exit = () =>
+    Modal.confirm(`您确定要退出群${name}吗？`, {
+      okCallback: () => checkChat() && sendCommand('exitGroup', id) && onLeave(),
+    });
+
+  const head = (
+    <>
+      <div className={styles.party}>
+        <ChatAvatar name={avatar} size={150} />
+        <div>
+          <h2>{name}</h2>
+          ID：{id} <CopyLink text={id} />
+        </div>
+      </div>
+      <div className={styles.actions}>
+        <SoundButton id={id} list="openGroups" />
+        {adminUsers.includes(ownId) && (
+          <button onClick={openSettings} type="button">
+            设置
+          </button>
+        )}
+        {ownId !== ownerId && (
+          <button onClick={exit} type="button">
+            退出
+          </button>
+        )}
+      </div>
+    </>
+  );
+
+  return (
+    <DrawerFrame head={head}>
+      <GroupMembers list={members}>
+        {(member, shownName) => (
+          <MemberRow
+            group={group}
+            member={member}
+            name={shownName}
+            onRemove={() => members.editRows((rows) => rows.filter((row) => row.id !== member.id))}
+          />
+        )}
+      </GroupMembers>
+    </DrawerFrame>
+  );
+};
 
 interface Props {
   readonly relationId: string;
@@ -8,8 +83,12 @@ interface Props {
   readonly onLeave: () => void;
 }
 
-export const GroupInfoDrawer = ({ relationId }: Props) => {
+/** A group with its members, and what the member can do about both. */
+export const GroupInfoDrawer = ({ relationId, onLeave }: Props) => {
   const group = useAppState((state) => state.chatMyGroups[relationId]);
-  if (!group) return <NoRecordPage text="您已被群主移出此群组" />;
-  return <DrawerFrame head={group.name}>ID：{group.id}</DrawerFrame>;
+  return group ? (
+    <Content group={group} onLeave={onLeave} />
+  ) : (
+    <NoRecordPage text="您已被群主移出此群组" />
+  );
 };

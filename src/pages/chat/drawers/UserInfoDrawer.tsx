@@ -1,7 +1,18 @@
-import { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
+import { useState } from 'react';
+import { chatHistory } from '../../../services/chat/chatHistory';
+import { sendCommand } from '../../../services/chat/sendCommand';
 import { useAppState } from '../../../store/useAppState';
+import { Button } from '../../../ui/Button';
+import { ChatAvatar } from '../../../ui/chat/ChatAvatar';
+import { checkChat } from '../../../ui/checkChat';
+import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { DrawerFrame } from '../../../ui/dialog/DrawerFrame';
+import { Modal } from '../../../ui/dialog/Modal';
 import { NoRecordPage } from '../../../ui/page/NoRecordPage';
+import { InfoRows } from '../../../ui/rows/InfoRows';
+import { VipIcon } from '../../../ui/VipIcon';
+import styles from './Drawers.module.css';
+import { SoundButton } from './SoundButton';
 
 interface Props {
   /** The friend's chat id. */
@@ -10,8 +21,72 @@ interface Props {
   readonly onLeave: () => void;
 }
 
-export const UserInfoDrawer = ({ relationId }: Props) => {
+/** A friend, and what the member can change about the friendship. */
+export const UserInfoDrawer = ({ relationId, onLeave }: Props) => {
+  const close = useCloseDialog();
   const friend = useAppState((state) => state.chatMyFriends[relationId]);
+  // After a lost connection the friends come anew; what was typed stays.
+  const [remark, setRemark] = useState(friend?.remarkName ?? '');
   if (!friend) return <NoRecordPage text="好友不存在" />;
-  return <DrawerFrame head={ChatUserInfo.getDtailName(friend)}>{friend.chatAccount}</DrawerFrame>;
+  const { chatAccount, nickName = '', avatar, vipLevelNum } = friend;
+
+  const saveRemark = () => {
+    const change = { friendId: relationId, relationRemark: remark };
+    if (checkChat() && sendCommand('saveFriendRemark', change)) close();
+  };
+
+  const deleteFriend = () => {
+    if (!checkChat() || !sendCommand('deleteFriend', relationId)) return;
+    chatHistory.deleteConversation({ relationType: 'friend', relationId });
+    onLeave();
+  };
+
+  const head = (
+    <div className={styles.friend}>
+      <ChatAvatar name={avatar} size={240} />
+      <VipIcon level={vipLevelNum} />
+      <SoundButton id={relationId} list="disableFriends" />
+    </div>
+  );
+
+  return (
+    <DrawerFrame head={head}>
+      <InfoRows
+        rows={[
+          { label: '汀语账号：', content: chatAccount, copyText: chatAccount },
+          { label: '昵称：', content: nickName, copyText: nickName },
+          { label: 'VIP等级：', content: `VIP${vipLevelNum}` },
+          {
+            label: '备注：',
+            content: (
+              <form
+                className={styles.remark}
+                onSubmit={(event) => {
+                  event.preventDefault();
+                  saveRemark();
+                }}
+              >
+                <input
+                  aria-label="备注"
+                  enterKeyHint="done"
+                  onChange={({ target }) => setRemark(target.value)}
+                  placeholder="请输入备注"
+                  value={remark}
+                />
+                <button type="submit">保存</button>
+              </form>
+            ),
+          },
+        ]}
+      />
+      <Button
+        look="final"
+        onClick={() =>
+          Modal.confirm(`您确定要删除好友${nickName}吗？`, { okCallback: deleteFriend })
+        }
+      >
+        删除好友
+      </Button>
+    </DrawerFrame>
+  );
 };

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import type { Conversation } from '../../../domain/chat/Conversation';
-import { sendMessage } from '../../../services/chat/sendMessage';
 import styles from './InputMessageWidget.module.css';
+import { MessageEditor } from './MessageEditor';
+import { useSteadyMute } from './useSteadyMute';
 
 interface Props {
   readonly conversation: Conversation;
@@ -9,25 +9,19 @@ interface Props {
   readonly disableInputMessage: string | undefined;
 }
 
+/** The bar at the foot of a conversation. What was typed before the member was muted is there again afterwards. */
 export const InputMessageWidget = ({ conversation, disableInputMessage }: Props) => {
-  const [text, setText] = useState('');
-  const send = () => {
-    sendMessage(conversation, text, 'text');
-    setText('');
-  };
+  const muteText = useSteadyMute(conversation, disableInputMessage);
+  if (muteText === undefined) return <MessageEditor conversation={conversation} />;
   return (
     <div className={styles.bar}>
       <textarea
         aria-label="消息"
-        disabled={disableInputMessage !== undefined}
-        onChange={({ target }) => setText(target.value)}
-        placeholder={disableInputMessage ?? '请输入汀语内容'}
+        className={styles.field}
+        disabled
+        placeholder={muteText}
         rows={1}
-        value={text}
       />
-      <button disabled={!text.trim()} onClick={send} type="button">
-        发送
-      </button>
     </div>
   );
 };

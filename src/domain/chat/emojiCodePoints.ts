@@ -1,0 +1,31 @@
+/** The emoji that can be chosen, in their order; each is one code point. */
+export const emojiCodePoints: readonly string[] = [
+  // faces and creatures
+  ...'😄😊😃😉😍😘😚😳😌😁😜😝😒😏😓😔😞😖😥😰😨😣😢😭😂😲😱😠😡😪😷👿👽',
+  // hearts and symbols
+  ...'❤💔💘✨🌟💢❗❓💤💦🎵🔥',
+  // hands
+  ...'👍👎👊✌👌✋👏🙏☝💪',
+  // people
+  ...'👫👪💃🚶🏃👶👴👵🛀',
+  // weather and sky
+  ...'☀☔☁⛄🌙⚡🌊',
+  // animals
+  ...'🐱🐶🐭🐹🐰🐺🐸🐯🐨🐻🐷🐮🐗🐵🐴🐑🐘🐍🐦🐔🐧🐛🐙🐠',
+  // plants
+  ...'💐🌸🌹🍀',
+  // feasts
+  ...'🎁🎉🎈🎆🎇🎃👻🎅🎄',
+  // things
+  ...'📷💻📺📱☎📢🔔🔓🔒🔑🔍💡📧📝📚✂💰',
+  // sports and music
+  ...'⚽🏀🎾🎱🏊🏆🎤🎸🎮',
+  // clothes and jewels
+  ...'👑👒👕👗👠💄💍',
+  // food and drink
+  ...'☕🍵🍺🍻🍴🍔🍟🍚🍜🍰🎂🍎🍉',
+  // on the road
+  ...'✈🚀🚗🚲',
+  // signs
+  ...'⚠🏁🚹🚺⭕❎™',
+];

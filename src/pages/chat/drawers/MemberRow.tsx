@@ -1,0 +1,72 @@
+import type { ChatGroupInfo } from '../../../domain/chat/ChatGroupInfo';
+import type { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
+import { sendCommand } from '../../../services/chat/sendCommand';
+import { useAppState } from '../../../store/useAppState';
+import { checkChat } from '../../../ui/checkChat';
+import { Modal } from '../../../ui/dialog/Modal';
+import { PartyRow } from '../../../ui/rows/PartyRow';
+import styles from './Drawers.module.css';
+
+/** Long names give way to the buttons: their two ends tell them apart. */
+const shorten = (name: string) => {
+  const signs = [...name];
+  return signs.length > 6 ? `${signs.slice(0, 3).join('')}...${signs.slice(-3).join('')}` : name;
+};
+
+interface Props {
+  readonly group: ChatGroupInfo;
+  readonly member: ChatUserInfo;
+  /** As this member knows that one. */
+  readonly name: string;
+  /** Called once the server has been told. */
+  readonly onRemove: () => void;
+}
+
+/** A member of a group with his role, and what an admin can do with him. */
+export const MemberRow = ({ group, member, name, onRemove }: Props) => {
+  const ownId = useAppState((state) => state.chatUserInfo?.id ?? '');
+  const isOwner = member.id === group.ownerId;
+  const isAdmin = group.adminUsers.includes(member.id);
+  const isMuted = group.disabledMessageUsers.includes(member.id);
+  const canDecide = group.adminUsers.includes(ownId) && member.id !== ownId;
+  const ids = { chatId: member.id, groupId: group.id };
+
+  const mute = () =>
+    Modal.confirm(`您确定要把用户${member.nickName ?? ''}${isMuted ? '解禁' : '禁言'}吗？`, {
+      okCallback: () =>
+        checkChat() && sendCommand(isMuted ? 'enabledUserMessage' : 'disabledUserMessage', ids),
+    });
+
+  const remove = () =>
+    Modal.confirm(`您确定要把用户${member.nickName ?? ''}移出群${group.name ?? ''}吗？`, {
+      okCallback: () => checkChat() && sendCommand('removeUserFromGroup', ids) && onRemove(),
+    });
+
+  return (
+    <PartyRow
+      avatar={member.avatar}
+      end={
+        <span className={styles.decisions}>
+          {canDecide && !isAdmin && (
+            <button className={isMuted ? styles.green : undefined} onClick={mute} type="button">
+              {isMuted ? '解禁' : '禁言'}
+            </button>
+          )}
+          {canDecide && !isOwner && (
+            <button onClick={remove} type="button">
+              移除
+            </button>
+          )}
+        </span>
+      }
+      name={
+        <>
+          {shorten(name)}
+          {(isOwner || isAdmin) && (
+            <span className={styles.role}>{isOwner ? '群主' : '管理员'}</span>
+          )}
+        </>
+      }
+    />
+  );
+};

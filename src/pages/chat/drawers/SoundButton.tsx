@@ -1,0 +1,41 @@
+import { eventBus } from '../../../store/eventBus';
+import { ChatMessageVideoChangeEvent } from '../../../store/events/ChatEvents';
+import { RefreshChatUserInfoAction } from '../../../store/slices/chatUserInfo';
+import { store } from '../../../store/store';
+import { useAppState } from '../../../store/useAppState';
+import { checkChat } from '../../../ui/checkChat';
+import { Icon } from '../../../ui/Icon';
+import { iconSpeaker, iconSpeakerOff } from '../../../ui/icons/common';
+
+interface Props {
+  /** Friends are heard unless they are listed, groups only where they are. */
+  readonly list: 'disableFriends' | 'openGroups';
+  /** The friend's or the group's. */
+  readonly id: string;
+}
+
+const toggle = ({ list, id }: Props) => {
+  const { chatUserInfo } = store.getState();
+  if (!chatUserInfo || !checkChat()) return;
+  const ids = chatUserInfo.messageVideoSet[list];
+  const messageVideoSet = {
+    ...chatUserInfo.messageVideoSet,
+    [list]: ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id],
+  };
+  store.dispatch(RefreshChatUserInfoAction({ ...chatUserInfo, messageVideoSet }));
+  // The chat home saves it on the server.
+  eventBus.post(new ChatMessageVideoChangeEvent(messageVideoSet));
+};
+
+/** Whether new messages of a conversation make a sound. Nothing where none do. */
+export const SoundButton = (props: Props) => {
+  const { list, id } = props;
+  const sounds = useAppState((state) => state.chatUserInfo?.messageVideoSet);
+  if (!sounds?.isOpen) return null;
+  const isOn = sounds[list].includes(id) === (list === 'openGroups');
+  return (
+    <button aria-label="消息声音" aria-pressed={isOn} onClick={() => toggle(props)} type="button">
+      <Icon path={isOn ? iconSpeaker : iconSpeakerOff} />
+    </button>
+  );
+};

@@ -1,0 +1,117 @@
+import type { MouseEvent } from 'react';
+import type { Conversation } from '../../../domain/chat/Conversation';
+import { RouteHelper } from '../../../navigation/RouteHelper';
+import { sendMessage } from '../../../services/chat/sendMessage';
+import { AtGroupUserEvent, CloseChatInputEvent } from '../../../store/events/ChatEvents';
+import { store } from '../../../store/store';
+import { useEvent } from '../../../store/useEvent';
+import { showToast } from '../../../ui/dialog/showToast';
+import { Icon } from '../../../ui/Icon';
+import { iconKeyboard, iconPlusCircle, iconSmile } from '../../../ui/icons/chat';
+import { InputAttachs } from './InputAttachs';
+import styles from './InputMessageWidget.module.css';
+import { SelectEmoji } from './SelectEmoji';
+import { type Mention, useDraft } from './useDraft';
+import { type PanelName, usePanel } from './usePanel';
+
+/** A button that is pressed so leaves the phone's keyboard where it is. */
+const keepFocus = (event: MouseEvent) => event.preventDefault();
+
+/** Where messages are written: the field with its buttons, and the panels that open under it. */
+export const MessageEditor = ({ conversation }: { readonly conversation: Conversation }) => {
+  const { relationType, relationId } = conversation;
+  const { field, text, keep, insert, mention, take } = useDraft(conversation);
+  const { panel, openPanel, closePanel } = usePanel();
+
+  const mentionAndWrite = (member: Mention) => {
+    mention(member);
+    field.current?.focus();
+  };
+
+  /** In a group, an "@" right before that place asks whom it means. */
+  const askWhom = async (place: number) => {
+    if (relationType !== 'group' || field.current?.value[place - 1] !== '@') return;
+    const member = await RouteHelper.pushWidget('SelectAtGroupUser', { groupId: relationId });
+    if (member) mentionAndWrite(member);
+  };
+
+  const followTyping = () => {
+    const { value, selectionStart } = field.current ?? { value: '', selectionStart: 0 };
+    keep();
+    if (value.length > text.length) askWhom(selectionStart);
+  };
+
+  const send = () => {
+    // Without the own profile nothing can be sent; the text stays.
+    if (!store.getState().chatUserInfo) {
+      showToast('聊天未连接，请稍后重试');
+      return;
+    }
+    const { written, atChatIds } = take();
+    sendMessage(conversation, written, 'text', atChatIds);
+    if (panel !== 'emoji') field.current?.focus();
+  };
+
+  const toggle = (name: PanelName) => {
+    if (panel === name) {
+      closePanel();
+      field.current?.focus();
+    } else {
+      field.current?.blur();
+      openPanel(name);
+    }
+  };
+
+  useEvent(AtGroupUserEvent, ({ groupId, ...member }) => {
+    if (relationType === 'group' && groupId === relationId) mentionAndWrite(member);
+  });
+  useEvent(CloseChatInputEvent, () => {
+    field.current?.blur();
+    closePanel();
+  });
+
+  return (
+    <>
+      <div className={styles.bar}>
+        <div className={styles.room} data-text={text} style={{ maxHeight: screen.height / 5 }}>
+          <textarea
+            aria-label="消息"
+            className={styles.field}
+            defaultValue={text}
+            onChange={followTyping}
+            onFocus={closePanel}
+            placeholder="请输入汀语内容"
+            ref={field}
+            rows={1}
+          />
+        </div>
+        <button
+          aria-expanded={panel === 'emoji'}
+          aria-label="表情"
+          onClick={() => toggle('emoji')}
+          type="button"
+        >
+          <Icon path={panel === 'emoji' ? iconKeyboard : iconSmile} size={84} />
+        </button>
+        {text.trim() ? (
+          <button className={styles.send} onClick={send} onMouseDown={keepFocus} type="button">
+            发送
+          </button>
+        ) : (
+          <button
+            aria-expanded={panel === 'attachments'}
+            aria-label="更多"
+            onClick={() => toggle('attachments')}
+            type="button"
+          >
+            <Icon path={panel === 'attachments' ? iconKeyboard : iconPlusCircle} size={84} />
+          </button>
+        )}
+      </div>
+      {panel === 'emoji' && (
+        <SelectEmoji conversation={conversation} insertText={(emoji) => askWhom(insert(emoji))} />
+      )}
+      {panel === 'attachments' && <InputAttachs conversation={conversation} />}
+    </>
+  );
+};

@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react';
+import { debugLog } from '../../../device/debugLog';
+import { chatHistory } from '../../../services/chat/chatHistory';
+
+const logFailure = () => debugLog('used phrases could not be read or kept');
+
+/** What was used before, the last one first, and what adds to it. One that is there already moves only the next time. */
+export const useUsedPhrases = (type: 'emoji' | 'interestWords') => {
+  const [phrases, setPhrases] = useState<readonly string[]>([]);
+  useEffect(() => {
+    chatHistory
+      .findUsedPhrases(type)
+      .then((found) => setPhrases((added) => [...new Set([...added, ...found])]), logFailure);
+  }, [type]);
+
+  const addPhrase = (phrase: string) => {
+    setPhrases((present) => (present.includes(phrase) ? present : [phrase, ...present]));
+    chatHistory.saveUsedPhrase(phrase, type).catch(logFailure);
+  };
+
+  return [phrases, addPhrase] as const;
+};

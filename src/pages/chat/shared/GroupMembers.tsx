@@ -1,0 +1,40 @@
+import { type ReactNode, useState } from 'react';
+import { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
+import { useAppState } from '../../../store/useAppState';
+import { PagedList } from '../../../ui/list/PagedList';
+import type { PagedListData } from '../../../ui/list/usePagedList';
+import { SearchBox } from '../../../ui/pickers/SearchBox';
+import styles from './GroupMembers.module.css';
+
+interface Props {
+  /** What `useGroupMembers` gave. */
+  readonly list: PagedListData<ChatUserInfo>;
+  /** Stands before the members, whoever is searched for. */
+  readonly first?: ReactNode;
+  readonly children: (member: ChatUserInfo, name: string) => ReactNode;
+}
+
+const getName = (member: ChatUserInfo) => ChatUserInfo.getDtailName(member) ?? '';
+
+/** The members of a group, who can be searched for. Friends have the names that the member gave them. */
+export const GroupMembers = ({ list, first, children }: Props) => {
+  const [searchText, setSearchText] = useState('');
+  const friends = useAppState((state) => state.chatMyFriends);
+  const found = list.rows
+    ?.map((member) => friends[member.id] ?? member)
+    .filter((member) => getName(member).toLowerCase().includes(searchText.toLowerCase()));
+  return (
+    <PagedList
+      header={
+        <>
+          <div className={styles.search}>
+            <SearchBox callSearch={setSearchText} hint="搜索" isLive />
+          </div>
+          {first}
+        </>
+      }
+      list={{ ...list, rows: found }}
+      renderRow={(member) => children(member, getName(member))}
+    />
+  );
+};
