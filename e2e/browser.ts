@@ -4,10 +4,17 @@ import { loadEnv, preview } from 'vite';
 import { inject } from 'vitest';
 import { findChromium } from '../scripts/chromium.mjs';
 import { decryptText } from '../src/server/cipher';
+import { type Message2ServerCmd, message2ServerCmds } from '../src/server/sockets/commands';
+import { decodeFrame } from '../src/server/sockets/frame';
 
 const { CLIENT_CIPHER_KEY = '' } = loadEnv('development', process.cwd(), 'CLIENT_');
 
 type SentCall = Readonly<Record<string, string>>;
+
+interface SentCommand {
+  readonly cmd: Message2ServerCmd | undefined;
+  readonly body: unknown;
+}
 
 const executablePath = findChromium();
 if (!executablePath) throw new Error('The browser tests need Chromium; CHROMIUM_PATH can name it.');
@@ -30,6 +37,8 @@ export let page: Page;
 /** What that page has sent to the platform server, in order, and what it has logged. */
 export let calls: readonly SentCall[];
 export let log: readonly string[];
+/** What it has told the server on the chat's channel, but for the beats that keep that open. */
+export let commands: readonly SentCommand[];
 
 /** Tells the sandbox what to do; see sandbox/control.ts. */
 export const control = async (order: object): Promise<unknown> => {
@@ -45,6 +54,12 @@ export const control = async (order: object): Promise<unknown> => {
 export const readCall = (request: Request): SentCall | undefined => {
   const text = new URLSearchParams(request.postData() ?? '').get('requestBody');
   return text ? JSON.parse(decryptText(text, CLIENT_CIPHER_KEY)) : undefined;
+};
+
+const readCommand = (frame: string | Buffer): SentCommand => {
+  const { cmd, bodyData } = decodeFrame(Buffer.from(frame));
+  const text = decryptText(bodyData, CLIENT_CIPHER_KEY);
+  return { cmd: message2ServerCmds[cmd], body: text.startsWith('{') ? JSON.parse(text) : text };
 };
 
 interface Phone {
@@ -80,9 +95,18 @@ export const takePhone = async ({ width = 412, height = 915, member, hasClock }:
   if (hasClock) await page.clock.install();
   const sent: SentCall[] = [];
   const lines: string[] = [];
+  const told: SentCommand[] = [];
   calls = sent;
   log = lines;
+  commands = told;
   page.on('console', (line) => lines.push(line.text()));
+  page.on('websocket', (socket) => {
+    if (!socket.url().includes('/ws/chat/')) return;
+    socket.on('framesent', ({ payload }) => {
+      const command = readCommand(payload);
+      if (command.cmd !== 'heartbeat') told.push(command);
+    });
+  });
   page.on('request', (request) => {
     const call = readCall(request);
     if (call) sent.push(call);
