@@ -13,6 +13,7 @@ const readCode = (error: unknown) =>
 
 const readNumber = (file: string) => Number(/^\/chat-(\d+)$/.exec(file)?.[1] ?? 0);
 
+/** Messages are kept for a week, whoever's they are. */
 const KEPT_MS = 7 * 24 * 60 * 60 * 1000;
 const PURGE_DELAY_MS = 5000;
 const PURGED_AT_ONCE = 500;
@@ -37,11 +38,11 @@ export class OwnedDatabase {
   ) {
     this.number = Math.max(1, ...(pool?.getFileNames().map(readNumber) ?? []));
     this.database = this.openFile();
-    this.purgeUnread();
-    setTimeout(() => this.purgeRead(), PURGE_DELAY_MS);
+    this.run({ name: 'purgeUnread', args: { before: Date.now() - KEPT_MS } });
+    setTimeout(() => this.purge(), PURGE_DELAY_MS);
   }
 
-  run(question: Question): unknown {
+  run(question: Pick<Question, 'name' | 'args'>): unknown {
     try {
       return this.ask(question);
     } catch (error) {
@@ -52,21 +53,22 @@ export class OwnedDatabase {
     }
   }
 
-  private ask({ name, args }: Question) {
+  private ask({ name, args }: Pick<Question, 'name' | 'args'>) {
     const query = chatQueries[name] as (database: Database, args: unknown) => unknown;
     return this.database.transaction(() => query(this.database, args));
   }
 
   private openFile(): Database {
     if (!this.pool) return this.openInMemory();
-    const database = new this.pool.OpfsSAHPoolDb(`/chat-${this.number}`);
+    let database: Database | undefined;
     try {
+      database = new this.pool.OpfsSAHPoolDb(`/chat-${this.number}`);
       // One write to the phone's memory for each change, where other ways need six.
       database.exec('PRAGMA locking_mode = exclusive; PRAGMA journal_mode = wal');
       upgradeSchema(database);
       return database;
     } catch (error) {
-      database.close();
+      database?.close();
       return this.replaceFile(error);
     }
   }
@@ -86,21 +88,10 @@ export class OwnedDatabase {
     return database;
   }
 
-  /* Messages are kept for a week, whoever's they are. Unread ones are few, and have to go before they are counted. */
-  private purgeUnread() {
-    this.database.exec({
-      sql: 'DELETE FROM chat_history_message WHERE isRead = 0 AND timeline < ?',
-      bind: [Date.now() - KEPT_MS],
-    });
-  }
-
   /** In small parts, so that nobody waits long for an answer. */
-  private purgeRead() {
-    this.database.exec({
-      sql: `DELETE FROM chat_history_message WHERE rowid IN
-        (SELECT rowid FROM chat_history_message WHERE timeline < ? LIMIT ${PURGED_AT_ONCE})`,
-      bind: [Date.now() - KEPT_MS],
-    });
-    if (this.database.changes() > 0) setTimeout(() => this.purgeRead());
+  private purge() {
+    const before = Date.now() - KEPT_MS;
+    if (this.run({ name: 'purgeRead', args: { before, limit: PURGED_AT_ONCE } }))
+      setTimeout(() => this.purge());
   }
 }

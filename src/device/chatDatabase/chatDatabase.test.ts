@@ -1,6 +1,8 @@
 import openSqlite, { type Database } from '@sqlite.org/sqlite-wasm';
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { chatQueries, type MessageRow } from './chatQueries';
+import type { Loss } from './messages';
+import { OwnedDatabase } from './OwnedDatabase';
 import { upgradeSchema } from './upgradeSchema';
 
 let sqlite: Awaited<ReturnType<typeof openSqlite>>;
@@ -140,4 +142,38 @@ describe('chatQueries', () => {
     expect(chatQueries.deleteConversation(database, { ...friend, owner: '1' })).toBe(0);
     expect(chatQueries.countUnread(database, { owner: '2' })).toBe(1);
   });
+
+  it('purges what is old, whoever it belongs to', () => {
+    save(
+      row('a', 1),
+      row('b', 1, { isRead: 1 }),
+      row('c', 2, { isRead: 1, owner: '2' }),
+      row('d', 9),
+    );
+    chatQueries.purgeUnread(database, { before: 9 });
+    expect(find(9)).toBe('db');
+    const purgeSome = () => chatQueries.purgeRead(database, { before: 9, limit: 1 });
+    expect([purgeSome(), purgeSome(), purgeSome()]).toEqual([true, true, false]);
+    expect(database.selectValue('SELECT group_concat(id) FROM chat_history_message')).toBe('d');
+  });
+});
+
+it('goes on in memory when the phone is full', async () => {
+  class SmallFile extends sqlite.oo1.DB {
+    constructor() {
+      super(':memory:');
+      this.exec('PRAGMA max_page_count = 20');
+    }
+  }
+  const pool = { OpfsSAHPoolDb: SmallFile, getFileNames: () => [] };
+  const phone = Object.assign(Object.create(sqlite), { installOpfsSAHPoolVfs: async () => pool });
+  const losses: Loss[] = [];
+  const database = await OwnedDatabase.open(phone, (loss) => losses.push(loss));
+  const saveLong = (id: string) => {
+    const rows = [row(id, Date.now(), { content: 'x'.repeat(30_000) })];
+    return database.run({ name: 'saveMessages', args: { owner: '1', rows } });
+  };
+  // The third has no room any more and is the first in memory.
+  expect(['a', 'b', 'c'].map(saveLong)).toEqual([1, 2, 1]);
+  expect(losses).toEqual(['isTemporary']);
 });

@@ -162,6 +162,22 @@ export const chatQueries = {
       args,
     ),
 
+  /** Unread messages are few, and the old ones have to go before they are counted. */
+  purgeUnread: (database: Database, args: { before: number }) =>
+    change(
+      database,
+      'DELETE FROM chat_history_message WHERE isRead = 0 AND timeline < :before',
+      args,
+    ),
+
+  /** True while there may be more of them. */
+  purgeRead(database: Database, args: { before: number; limit: number }) {
+    const sql = `DELETE FROM chat_history_message WHERE rowid IN
+      (SELECT rowid FROM chat_history_message WHERE timeline < :before LIMIT :limit)`;
+    change(database, sql, args);
+    return database.changes() === args.limit;
+  },
+
   /** The conversations of the owner, whose own chat id tells where somebody has mentioned them. */
   findConversations: (database: Database, { owner, chatId }: Owned & { chatId: string }) =>
     select<FoundConversation>(
