@@ -200,8 +200,14 @@ export const pages: PageTable = {
     load: () => import('../pages/chat/share/ChatShareSelect').then((file) => file.ChatShareSelect),
   },
   GroupSetting: unbuilt,
-  CreateRedPacket: unbuilt,
-  RedPacketRule: unbuilt,
+  CreateRedPacket: {
+    title: '创建红包',
+    load: () => import('../pages/redpacket/CreateRedPacket').then((file) => file.CreateRedPacket),
+  },
+  RedPacketRule: {
+    title: '玩法规则',
+    load: () => import('../pages/redpacket/RedPacketRule').then((file) => file.RedPacketRule),
+  },
   QuickRedPacketSetting: unbuilt,
   TransferMoney: unbuilt,
   ShowTransferMoney: unbuilt,

@@ -15,7 +15,6 @@ import { Toned, type TonedText } from '../../ui/rows/Toned';
 import { useAction } from '../../ui/useAction';
 import { DrawnNumbers } from './DrawnNumbers';
 import styles from './LotteryOrderDetail.module.css';
-import { ShareOrderButton } from './ShareOrderButton';
 
 const awardTones = ['open', 'won', 'quiet', 'returned'] as const;
 
@@ -69,11 +68,7 @@ export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetai
   };
 
   return (
-    <PulledPage
-      isLoading={isLoading}
-      onRefresh={refresh.run}
-      right={<ShareOrderButton order={order} />}
-    >
+    <PulledPage isLoading={isLoading} onRefresh={refresh.run}>
       <InfoRows rows={listRows(order)} title={order.lotteryName} />
       <InfoRows
         rows={Object.entries(order.bettingContentDetail).map(([row, selection]) => ({

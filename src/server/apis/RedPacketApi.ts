@@ -20,7 +20,7 @@ type ParticipationFilter = { packetType: RedPacketKind } & (
 );
 
 /** Whoever sends one pays with his payment password; those that play for something need none. */
-type NewRedPacket = {
+export type NewRedPacket = {
   relationType: RelationType;
   relationId: string;
   totalMoney: string;

@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { createPortal } from 'react-dom';
 import { openLayer } from '../../navigation/layers';
+import { showToast } from '../dialog/showToast';
 import { TextField } from '../form/TextField';
 import { acceptNumber, addText, deleteOne, type EditingValue, readPasted } from './EditingValue';
 import { NumberKeyboard } from './NumberKeyboard';
@@ -32,6 +33,8 @@ interface Props
   /** An amount with up to two decimals in place of a whole number; what it holds can be read as money, or is empty. */
   readonly hasDecimals?: boolean;
   readonly maxLength?: number;
+  /** Told to who types or pastes something that would leave no number. */
+  readonly refusal?: string;
   /** The line above the keys, if it says more than the hint. */
   readonly caption?: string;
   /** A tap has just entered the field. Not called when the focus comes back to it, from a dialog or another window. */
@@ -56,6 +59,7 @@ export const NumberField = ({
   hasDecimals = false,
   maxLength = hasDecimals ? 11 : 8,
   caption,
+  refusal = '',
   onEnter,
   onSubmit,
   ...rest
@@ -82,7 +86,9 @@ export const NumberField = ({
 
   const change = (text: string) => {
     const input = field.current;
-    const next = acceptNumber(text, hasDecimals) ?? value;
+    const accepted = acceptNumber(text, hasDecimals);
+    if (accepted === undefined) showToast(refusal);
+    const next = accepted ?? value;
     if (input && next !== text) {
       // What stands behind the caret stays there.
       const caret = next.length - text.length + (input.selectionStart ?? text.length);
@@ -137,6 +143,7 @@ export const NumberField = ({
           event.preventDefault();
           const pasted = readPasted(event.clipboardData.getData('text/plain'), hasDecimals);
           if (pasted) edit((now) => addText(now, pasted, maxLength));
+          else showToast(refusal);
         }}
       />
       {keyboard &&

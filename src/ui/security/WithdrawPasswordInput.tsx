@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ValidatorHelper } from '../../domain/account/ValidatorHelper';
 import { useOpenPage } from '../../navigation/useOpenPage';
 import { OauthApi } from '../../server/apis/OauthApi';
@@ -14,14 +14,18 @@ import styles from './Security.module.css';
 interface Props {
   readonly title: string;
   readonly tips: string;
+  /** What is paid, for a payment: the field is there at once, and the sixth digit confirms. */
+  readonly payment?: ReactNode;
   readonly onConfirm: (password: string) => void;
 }
 
 /** Asks for the six digits of the payment password, or leads to setting one. It stands in an open dialog. */
-export const WithdrawPasswordInput = ({ title, tips, onConfirm }: Props) => {
+export const WithdrawPasswordInput = ({ title, tips, payment, onConfirm }: Props) => {
   const close = useCloseDialog();
   const { value, error, reload } = useLoad(OauthApi.hasWithdrawPassword);
-  const hasPassword = error === undefined ? value : undefined;
+  const isPayment = payment !== undefined;
+  const answer = error === undefined ? value : undefined;
+  const hasPassword = isPayment ? answer !== false : answer;
   const [password, setPassword] = useState('');
   const openPage = useOpenPage();
 
@@ -31,29 +35,36 @@ export const WithdrawPasswordInput = ({ title, tips, onConfirm }: Props) => {
   };
 
   const buttons: DialogButton[] = [{ text: '取消', color: 'grey', onPress: close }];
-  if (hasPassword) buttons.push({ text: '确定', onPress: confirm });
+  if (hasPassword && !isPayment) buttons.push({ text: '确定', onPress: confirm });
   if (hasPassword === false)
-    buttons.push({ text: '立即设置', onPress: () => openPage('UpdateWithdrawPassword', reload) });
+    buttons.push({
+      text: isPayment ? '点击立即设置提现密码' : '立即设置',
+      onPress: () => openPage('UpdateWithdrawPassword', reload),
+    });
 
   const buildContent = () => {
+    if (hasPassword === false)
+      return <p className={styles.warning}>您还没有设置提现密码，无法操作</p>;
+    if (hasPassword)
+      return (
+        <QyPasswordInputTextField
+          label="请输入提款密码"
+          obscureText
+          value={password}
+          onChange={setPassword}
+          {...(isPayment && { onComplete: onConfirm })}
+        />
+      );
     if (error !== undefined) return <Failure error={error} onRetry={reload} />;
-    if (hasPassword === undefined) return <LoadingSpinKitWaveWidget />;
-    if (!hasPassword) return <p className={styles.warning}>您还没有设置提现密码，无法操作</p>;
-    return (
-      <QyPasswordInputTextField
-        label="请输入提款密码"
-        obscureText
-        value={password}
-        onChange={setPassword}
-      />
-    );
+    return <LoadingSpinKitWaveWidget />;
   };
 
   return (
     <DialogFrame title={title} hasTitleLine buttons={buttons}>
       <div className={styles.password}>
+        {payment}
         {tips && <p className={styles.tips}>{tips}</p>}
-        <p>请输入提款密码</p>
+        <p>{isPayment ? '密码为6位数字' : '请输入提款密码'}</p>
         <div className={styles.content}>{buildContent()}</div>
       </div>
     </DialogFrame>

@@ -5,6 +5,8 @@ import styles from './WebFrame.module.css';
 interface Props {
   readonly frame: ReturnType<typeof useWebFrame>;
   readonly title: string;
+  /** Whether the page's scripts run; texts need none. */
+  readonly canRun?: boolean;
   /** Games lead on from site to site. What they may say has to be harmless, whoever says it. */
   readonly hearsAnySite?: boolean;
   /** Called with each text that the shown page posts to the client; what a link leads to on another site is not heard. */
@@ -12,7 +14,13 @@ interface Props {
 }
 
 /** One load of a page from outside. */
-export const SandboxedFrame = ({ frame, title, hearsAnySite = false, onMessage }: Props) => {
+export const SandboxedFrame = ({
+  frame,
+  title,
+  canRun = true,
+  hearsAnySite = false,
+  onMessage,
+}: Props) => {
   const { source, state } = frame;
   const element = useRef<HTMLIFrameElement>(null);
   /** Leads to the document that was handed over, and ends with it. */
@@ -58,9 +66,13 @@ export const SandboxedFrame = ({ frame, title, hearsAnySite = false, onMessage }
       title={title}
       className={styles.frame}
       hidden={state !== 'shown'}
-      allow="autoplay"
+      allow={canRun ? 'autoplay' : ''}
       // A window that escapes would give a page of the client's own origin what this frame keeps from it.
-      sandbox={`allow-scripts allow-forms allow-popups ${isOwn ? '' : 'allow-same-origin allow-popups-to-escape-sandbox'}`}
+      sandbox={
+        canRun
+          ? `allow-scripts allow-forms allow-popups ${isOwn ? '' : 'allow-same-origin allow-popups-to-escape-sandbox'}`
+          : ''
+      }
       onLoad={finish}
     />
   );

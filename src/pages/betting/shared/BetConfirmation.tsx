@@ -11,6 +11,7 @@ interface Props {
   readonly shortExpect: string;
   /** What can be done besides buying. */
   readonly otherButtons?: readonly DialogButton[] | undefined;
+  readonly buyColor?: DialogButton['color'];
   readonly children: ReactNode;
 }
 
@@ -19,6 +20,7 @@ export const BetConfirmation = ({
   confirmation: { order, isBuying, buy },
   shortExpect,
   otherButtons = [],
+  buyColor = 'red',
   children,
 }: Props) => (
   <DialogFrame
@@ -34,7 +36,7 @@ export const BetConfirmation = ({
     onCross={useCloseDialog()}
     buttons={[
       ...otherButtons.map((button) => ({ ...button, isBusy: isBuying })),
-      { text: isBuying ? '请稍后...' : '立即购买', onPress: () => buy() },
+      { text: isBuying ? '请稍后...' : '立即购买', color: buyColor, onPress: () => buy() },
     ]}
   >
     <div className={styles.body} inert={isBuying}>

@@ -44,6 +44,7 @@ export const BuyUnitBonusConfirmDialog = ({
     <BetConfirmation
       confirmation={confirmation}
       shortExpect={shortExpect}
+      buyColor={addToBugCarPressed ? 'red' : 'amber'}
       otherButtons={
         addToBugCarPressed && [
           { text: '加入购物车', color: 'amber', onPress: () => withStake(addToCart) },

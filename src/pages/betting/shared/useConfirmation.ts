@@ -26,7 +26,11 @@ export const useConfirmation = (
 ) => {
   const close = useCloseDialog();
   const limits = useAppState((state) => state.bettingConfig);
-  const [staked, setStaked] = useState<StakedOrder>({ order: prepareOrder, text: '' });
+  // An order that follows another one comes with its stake.
+  const [staked, setStaked] = useState<StakedOrder>({
+    order: prepareOrder,
+    text: String(prepareOrder.unitMoneyCount || ''),
+  });
   const { order, text } = staked;
   const stakeField = useRef<HTMLInputElement>(null);
   // Of two quick presses the second is refused while the first still runs.

@@ -6,6 +6,7 @@ import { openDialog } from '../../../ui/dialog/openDialog';
 import { iconDelete, iconMore } from '../../../ui/icons/common';
 import { Page } from '../../../ui/page/Page';
 import { TitleIcon } from '../../../ui/page/TitleBar';
+import { useMoneyMessages } from '../../redpacket/shared/useMoneyMessages';
 import { GroupInfoDrawer } from '../drawers/GroupInfoDrawer';
 import { UserInfoDrawer } from '../drawers/UserInfoDrawer';
 import { GroupNotice } from '../input/GroupNotice';
@@ -24,6 +25,7 @@ export const ChatWindow = ({ title, relationType, relationId }: PageArgs<'ChatWi
   const name = useAppState((state) => selectTitle(state, conversation)) ?? title;
   const muteText = useAppState((state) => selectMuteText(state, conversation));
   useCurrentChatWindow(conversation);
+  useMoneyMessages(relationType);
 
   const [checked, setChecked] = useState<readonly string[]>();
   const check = (uuid: string) =>

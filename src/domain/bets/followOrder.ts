@@ -1,0 +1,46 @@
+import type { LotteryInfo } from '../lottery/LotteryInfo';
+import { Money } from '../money/Money';
+import type { SharedOrder } from '../orders/SharedOrder';
+import type { PlayMode } from '../playmodes/PlayMode';
+import { computePrepareOrder } from './computePrepareOrder';
+import { PrepareOrder } from './PrepareOrder';
+import { readSelection } from './readSelection';
+
+/** The largest of 元, 角 and 分 that makes a whole count of an amount. */
+const findUnit = (cent: number) => [1000, 100, 10].findIndex((unit) => cent % unit === 0);
+
+/** The shared stake on each bet; none where it can't be read. */
+const withSharedStake = (order: PrepareOrder, unitMoney: string) => {
+  if (!/^\d{1,8}(\.\d+)?$/.test(unitMoney)) return order;
+  const { cent } = Money.fromText(unitMoney);
+  const unit = findUnit(cent);
+  return unit < 0 ? order : PrepareOrder.setUnitMoney(order, cent / 10 ** (3 - unit), unit);
+};
+
+/**
+ * The same bet anew, at the odds of these play modes and for the same draw. Gives nothing where the lottery doesn't offer
+ * it.
+ */
+export const followOrder = (
+  lottery: LotteryInfo,
+  playModes: readonly PlayMode[],
+  shared: SharedOrder,
+): PrepareOrder | undefined => {
+  const { subPlayModeCode, playMode, bettingContent, returnRatio, unitMoney, expect } = shared;
+  const modes = playModes.flatMap((mode) =>
+    mode.subPlayModelList.map((sub) => ({ sub, name: `${mode.name}-${sub.name}` })),
+  );
+  const found = modes.filter(({ sub }) => sub.code === subPlayModeCode);
+  const { sub, name } = found.find((mode) => mode.name === playMode) ?? found[0] ?? {};
+  const selection = sub && readSelection(sub, bettingContent);
+  if (!selection) return undefined;
+  const order = computePrepareOrder(lottery, sub, selection);
+  if (order.totalCount === 0) return undefined;
+  const ratio = Math.min(Math.max(returnRatio, 0), 20);
+  return {
+    ...withSharedStake(PrepareOrder.setReturnRatio(order, ratio), unitMoney),
+    expect,
+    bettingPlayMode: name ?? '',
+    bettingSubPlayModeCode: subPlayModeCode,
+  };
+};

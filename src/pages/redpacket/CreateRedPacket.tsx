@@ -1,0 +1,50 @@
+import type { PageArgs } from '../../navigation/Pages';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { Tabs } from '../../ui/list/Tabs';
+import { Page } from '../../ui/page/Page';
+import { CattlePacket } from './forms/CattlePacket';
+import { CodeGate } from './forms/CodeGate';
+import { GradeGate } from './forms/GradeGate';
+import { NormalPacket } from './forms/NormalPacket';
+import { ThunderPacket } from './forms/ThunderPacket';
+
+/** Makes a red packet for a conversation: a gift, or in a group one that is played for. */
+export const CreateRedPacket = ({ relationType, relationId }: PageArgs<'CreateRedPacket'>) => {
+  const conversation = { relationType, relationId };
+  const normal = (
+    <CodeGate text="请先绑定动态验证码，才能发送普通红包">
+      <GradeGate text="对不起，您暂时无法使用此功能">
+        <NormalPacket conversation={conversation} />
+      </GradeGate>
+    </CodeGate>
+  );
+  return (
+    <Page
+      right={
+        <button onClick={() => RouteHelper.pushWidget('RedPacketRule')} type="button">
+          玩法规则
+        </button>
+      }
+    >
+      {relationType === 'friend' ? (
+        normal
+      ) : (
+        <Tabs
+          tabs={[
+            {
+              value: 'thunder',
+              label: '扫雷红包',
+              content: <ThunderPacket conversation={conversation} />,
+            },
+            {
+              value: 'cattle',
+              label: '牛牛红包',
+              content: <CattlePacket conversation={conversation} />,
+            },
+            { value: 'normal', label: '普通红包', content: normal },
+          ]}
+        />
+      )}
+    </Page>
+  );
+};

@@ -1,0 +1,47 @@
+import { serverNow } from '../../../device/serverClock';
+import type { RelationType } from '../../../domain/chat/Conversation';
+import { canOpenPacket } from '../../../domain/chat/canOpenPacket';
+import { RedPacketInfo } from '../../../domain/chat/RedPacketInfo';
+import { parseJson } from '../../../domain/json/parseJson';
+import { isRefusal } from '../../../server/OapError';
+import { chatHistory } from '../../../services/chat/chatHistory';
+import { renewPacket } from '../../../services/chat/openPacket';
+import type { ShowRedPacketModalEvent } from '../../../store/events/ChatEvents';
+import { store } from '../../../store/store';
+import { Modal } from '../../../ui/dialog/Modal';
+import { showToast } from '../../../ui/dialog/showToast';
+import { offerPacket } from './offerPacket';
+import { openResult } from './openResult';
+
+const lost = '您的网络好像不给力,请稍后再试';
+
+/** The packet as it is now. Nothing more happens to one that has been opened and is over. */
+const findPacket = async ({ uuid, packetInfo }: ShowRedPacketModalEvent) => {
+  const message = await chatHistory.findMessage(uuid);
+  const stored = message?.messageContent
+    ? RedPacketInfo.fromJson(parseJson(message.messageContent))
+    : packetInfo;
+  if (stored.isReceived && stored.expireTime <= serverNow()) return stored;
+  return renewPacket(uuid, packetInfo.id);
+};
+
+/** Finds out what has become of a tapped packet. Gives what follows: it can be opened, or its result shows. */
+export const checkPacket = async (event: ShowRedPacketModalEvent, relationType: RelationType) => {
+  const { uuid, avatar, nickName, isOpened } = event;
+  const box = Modal.loading({ text: '数据加载中...' });
+  try {
+    const packet = await findPacket(event);
+    // Who has sent the box away doesn't wait any more.
+    if (!box.isOpen()) return undefined;
+    if (!packet) throw new Error('its message is missing');
+    const reader = { uid: store.getState().chatUserInfo?.uid, relationType };
+    const follow =
+      !isOpened && canOpenPacket(packet, reader, serverNow()) ? offerPacket : openResult;
+    return () => follow({ uuid, packet, relationType, avatar, nickName });
+  } catch (error) {
+    if (box.isOpen()) showToast(isRefusal(error) ? error.message : lost);
+    return undefined;
+  } finally {
+    box.close();
+  }
+};
