@@ -153,13 +153,20 @@ export const pages: PageTable = {
     title: '加入群组',
     load: () => import('../pages/chat/contacts/ApplyGroup').then((file) => file.ApplyGroup),
   },
-  ChatGroupInfoDetail: unbuilt,
+  ChatGroupInfoDetail: {
+    title: '群组详情',
+    load: () =>
+      import('../pages/chat/groups/ChatGroupInfoDetail').then((file) => file.ChatGroupInfoDetail),
+  },
   ChatUserInfoDetail: {
     title: '用户详情',
     load: () =>
       import('../pages/chat/contacts/ChatUserInfoDetail').then((file) => file.ChatUserInfoDetail),
   },
-  CreateGroup: unbuilt,
+  CreateGroup: {
+    title: '创建群组',
+    load: () => import('../pages/chat/groups/CreateGroup').then((file) => file.CreateGroup),
+  },
   EditChatAccountRemind: {
     title: '编辑汀语账号',
     load: () =>
@@ -171,6 +178,35 @@ export const pages: PageTable = {
     title: '群组头像',
     load: () =>
       import('../pages/chat/contacts/GroupSelectAvatar').then((file) => file.GroupSelectAvatar),
+  },
+  GroupSetting: {
+    title: '群组设置',
+    load: () => import('../pages/chat/groups/GroupSetting').then((file) => file.GroupSetting),
+  },
+  InviteFriendToGroup: {
+    title: '邀请入群',
+    load: () =>
+      import('../pages/chat/groups/InviteFriendToGroup').then((file) => file.InviteFriendToGroup),
+  },
+  RedPacketMoneyRangeSet: {
+    title: '红包发送金额设定',
+    load: () =>
+      import('../pages/chat/groups/RedPacketMoneyRangeSet').then(
+        (file) => file.RedPacketMoneyRangeSet,
+      ),
+  },
+  SetGroupAdmin: {
+    title: '设置群管理员',
+    load: () => import('../pages/chat/groups/SetGroupAdmin').then((file) => file.SetGroupAdmin),
+  },
+  SetGroupNotice: {
+    title: '设置群公告',
+    load: () => import('../pages/chat/groups/SetGroupNotice').then((file) => file.SetGroupNotice),
+  },
+  TransferGroupOwner: {
+    title: '转让群',
+    load: () =>
+      import('../pages/chat/groups/TransferGroupOwner').then((file) => file.TransferGroupOwner),
   },
   SetChatUserInfo: {
     title: '编辑个人信息',
@@ -199,7 +235,6 @@ export const pages: PageTable = {
     title: ({ title }) => title,
     load: () => import('../pages/chat/share/ChatShareSelect').then((file) => file.ChatShareSelect),
   },
-  GroupSetting: unbuilt,
   CreateRedPacket: {
     title: '创建红包',
     load: () => import('../pages/redpacket/CreateRedPacket').then((file) => file.CreateRedPacket),

@@ -3,6 +3,7 @@ import type { ChatGroupInfo } from '../domain/chat/ChatGroupInfo';
 import type { ChatTransferMoney } from '../domain/chat/ChatTransferMoney';
 import type { ChatUserInfo } from '../domain/chat/ChatUserInfo';
 import type { Conversation } from '../domain/chat/Conversation';
+import type { GroupPacketRanges } from '../domain/chat/GroupPacketRanges';
 import type { RedPacketRecord } from '../domain/chat/RedPacketRecord';
 import type { LotteryInfo } from '../domain/lottery/LotteryInfo';
 import type { LotteryOrder } from '../domain/orders/LotteryOrder';
@@ -22,6 +23,7 @@ export interface TabArgs {
 type TabPage = Page<TabArgs>;
 /** Lets the user choose a built-in picture, and closes with its name; with the current one when they change their mind. */
 type AvatarPage = Page<{ readonly current: string | undefined }, string | undefined>;
+type GroupPage<Result = undefined> = Page<{ readonly group: ChatGroupInfo }, Result>;
 type LotteryPage = Page<{ readonly lottery: LotteryInfo }>;
 
 /** Every page of the client by name: what it takes and what it closes with. */
@@ -69,12 +71,19 @@ export interface Pages {
   ChatWindow: Page<Conversation & { readonly title: string }>;
   ApplyFriend: Page;
   ApplyGroup: Page;
-  ChatGroupInfoDetail: Page<{ readonly group: ChatGroupInfo }>;
+  ChatGroupInfoDetail: GroupPage;
   ChatUserInfoDetail: Page<{ readonly user: ChatUserInfo }>;
   CreateGroup: Page;
   EditChatAccountRemind: Page;
   GroupSelectAvatar: AvatarPage;
   GroupSetting: Page<{ readonly groupId: string }>;
+  InviteFriendToGroup: GroupPage;
+  /** Closes with all amounts, of which null wasn't changed, or with nothing when the user leaves it. */
+  RedPacketMoneyRangeSet: GroupPage<GroupPacketRanges | undefined>;
+  SetGroupAdmin: GroupPage;
+  SetGroupNotice: GroupPage;
+  /** Closes with the new owner's chat id when the group has been handed over. */
+  TransferGroupOwner: GroupPage<string | undefined>;
   SetChatUserInfo: Page;
   UserSelectAvatar: AvatarPage;
   /** Closes with the new text, or with nothing when it is as before. */
@@ -85,6 +94,8 @@ export interface Pages {
       readonly hint?: string;
       readonly lines?: number;
       readonly maxLength?: number;
+      /** False keeps the page open, with what was typed; it also tells why. */
+      readonly canSave?: () => boolean;
     },
     string | undefined
   >;

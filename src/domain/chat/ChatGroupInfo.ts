@@ -1,7 +1,6 @@
 import { readJsonText } from '../json/jsonText';
 import {
   asListOf,
-  asMap,
   asText,
   member,
   needed,
@@ -13,6 +12,7 @@ import {
 } from '../json/read';
 import { record } from '../json/record';
 import { readMoney } from '../money/Money';
+import { ChatGroupNotice } from './ChatGroupNotice';
 import { ChatUserInfo } from './ChatUserInfo';
 
 export interface ChatGroupInfo extends ReturnType<typeof ChatGroupInfo.fromJson> {}
@@ -29,7 +29,7 @@ export const ChatGroupInfo = {
     ownerUserInfo: member(ChatUserInfo.fromJson),
     disabledMessageUsers: orElse(readJsonText(asListOf(asText)), []),
     adminUsers: orElse(readListOf(asText), []),
-    noticeJson: readJsonText((json) => asMap(json)),
+    noticeJson: readJsonText(ChatGroupNotice.fromJson),
     brief: readText,
     /* The group's own limits for red packets, where it has any. */
     minNormalPackageMoney: readMoney,

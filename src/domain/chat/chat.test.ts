@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { ChatConfig } from './ChatConfig';
 import { ChatGroupInfo } from './ChatGroupInfo';
+import { ChatGroupNotice } from './ChatGroupNotice';
 import { ChatImData } from './ChatImData';
 import { GroupMessage } from './ChatMessage';
 import { ChatUserInfo } from './ChatUserInfo';
@@ -28,6 +29,26 @@ describe('chat records', () => {
     expect(read.disabledMessageUsers).toEqual(['3']);
     expect(() => ChatGroupInfo.fromJson({ ...group, noticeJson: '{' })).toThrow('noticeJson');
     expect(() => ChatGroupInfo.fromJson({ id: '7' })).toThrow('createdTime');
+  });
+
+  it('writes the notice of a group with both lists, and tells which one is seen', () => {
+    const write = (...notice: Parameters<typeof ChatGroupNotice.toJsonText>) => {
+      const text = ChatGroupNotice.toJsonText(...notice);
+      return [text, ChatGroupNotice.getShownKind(ChatGroupNotice.fromJson(JSON.parse(text)))];
+    };
+    expect(write('text', [], [])).toEqual(['{"noticeType":"text"}', undefined]);
+    expect(write('lottery', ['新', '旧'], [])).toEqual([
+      '{"noticeType":"lottery","listNoticeTexts":["新","旧"]}',
+      undefined,
+    ]);
+    // The lotteries stand as in the built-in table, whichever was chosen first; one that isn't there is dropped.
+    expect(write('lottery', ['新'], [1025, 5, 1033])).toEqual([
+      '{"noticeType":"lottery","listNoticeTexts":["新"],"listLotteries":[' +
+        '{"shortName":"岚辉快3","id":1033,"code":"ffk3"},' +
+        '{"shortName":"福彩3D","id":1025,"code":"fc3d"}]}',
+      'lottery',
+    ]);
+    expect(write('text', ['新'], [1033])[1]).toBe('text');
   });
 
   it('gives limits where the server names none, and takes both forms of an amount', () => {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { usePage } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
-import { Page } from '../../ui/page/Page';
+import { EditPage } from '../../ui/page/EditPage';
 import styles from './TextEditWidget.module.css';
 
 /** Edits one text; closes with it when it was saved and is another than before. */
@@ -11,26 +11,20 @@ export const TextEditWidget = ({
   hint = '',
   lines = 1,
   maxLength,
+  canSave = () => true,
 }: PageArgs<'TextEditWidget'>) => {
   const { close } = usePage<'TextEditWidget'>();
   const [text, setText] = useState(initialText);
   const field = useRef<HTMLTextAreaElement>(null);
   useEffect(() => field.current?.focus(), []);
 
+  const save = () => {
+    if (text === initialText) close(undefined);
+    else if (canSave()) close(text);
+  };
+
   return (
-    <Page
-      left={
-        <button onClick={() => close(undefined)} type="button">
-          取消
-        </button>
-      }
-      right={
-        <button onClick={() => close(text === initialText ? undefined : text)} type="button">
-          保存
-        </button>
-      }
-      title={title}
-    >
+    <EditPage onCancel={() => close(undefined)} onSave={save} title={title}>
       <textarea
         aria-label={title}
         className={styles.field}
@@ -49,6 +43,11 @@ export const TextEditWidget = ({
         rows={lines}
         value={text}
       />
-    </Page>
+      {maxLength !== undefined && (
+        <p className={styles.count}>
+          {text.length}/{maxLength}
+        </p>
+      )}
+    </EditPage>
   );
 };

@@ -1,4 +1,5 @@
 import type { Conversation } from '../../domain/chat/Conversation';
+import type { GroupPacketRanges } from '../../domain/chat/GroupPacketRanges';
 
 /** What the client tells the server; a command's number is its place. */
 export const message2ServerCmds = [
@@ -65,8 +66,6 @@ interface Member {
   readonly groupId: string;
 }
 
-type Amount = string | null;
-
 /** What goes along with the commands that carry something. */
 export interface CommandData {
   heartbeat: { readonly operatingSystem: string };
@@ -89,17 +88,7 @@ export interface CommandData {
   saveGroupInfo: { readonly groupId: string } & (
     | Partial<Readonly<Record<'avatar' | 'groupName' | 'brief' | 'noticeJson', string>>>
     | { readonly disabledMessage: boolean }
-    | Readonly<
-        Record<
-          | 'minNormalMoney'
-          | 'maxNormalMoney'
-          | 'minCattleMoney'
-          | 'maxCattleMoney'
-          | 'minThunderMoney'
-          | 'maxThunderMoney',
-          Amount
-        >
-      >
+    | GroupPacketRanges
   );
   createGroup: Readonly<Record<'avatar' | 'groupName' | 'brief', string>> & {
     readonly userIds: readonly string[];

@@ -5,7 +5,7 @@ interface Props {
   /** `undefined` is neither on nor off, which only a three-state box can be. */
   readonly value: boolean | undefined;
   /** Hears the next value; without it the box is disabled. */
-  readonly onChange?: (value: boolean | undefined) => void;
+  readonly onChange?: ((value: boolean | undefined) => void) | undefined;
   readonly tristate?: boolean;
   readonly materialTapTargetSize: 'padded' | 'shrinkWrap';
 }

@@ -1,5 +1,5 @@
-import { LotteryData } from '../../domain/lottery/LotteryData';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
+import { LotteryGrid } from './LotteryGrid';
 import styles from './SelectLottery.module.css';
 
 interface Props {
@@ -12,17 +12,6 @@ interface Props {
 export const SelectLottery = ({ lottery, onSelected }: Props) => (
   <div className={styles.panel}>
     <h2 className={styles.title}>------选择游戏------</h2>
-    <div className={styles.grid}>
-      {LotteryData.listInfos.map((info) => (
-        <button
-          aria-current={info.id === lottery.id}
-          key={info.id}
-          onClick={() => onSelected(info)}
-          type="button"
-        >
-          {info.name}
-        </button>
-      ))}
-    </div>
+    <LotteryGrid chosenIds={[lottery.id]} onSelected={onSelected} />
   </div>
 );

@@ -5,7 +5,7 @@ import styles from './SearchBox.module.css';
 
 interface Props {
   readonly hint?: string;
-  /** Told the text without blanks around it, also when nothing is left. */
+  /** Told the text, also when nothing is left; without blanks around it, unless it is told while it is typed. */
   readonly callSearch: (text: string) => void;
   /** Tells every change, for a list that is at hand; else only the keyboard's search key does. */
   readonly isLive?: boolean;
@@ -21,7 +21,7 @@ const keepFocus = (event: MouseEvent) => event.preventDefault();
 /** A search for a name; "取消" only takes the keyboard away. */
 export const SearchBox = ({ hint = '请输入用户名', callSearch, isLive = false }: Props) => {
   const tellChange = ({ currentTarget }: { readonly currentTarget: HTMLInputElement }) => {
-    if (isLive) callSearch(currentTarget.value.trim());
+    if (isLive) callSearch(currentTarget.value);
   };
   return (
     <form
@@ -29,7 +29,8 @@ export const SearchBox = ({ hint = '请输入用户名', callSearch, isLive = fa
       onReset={() => callSearch('')}
       onSubmit={(event) => {
         event.preventDefault();
-        callSearch(String(new FormData(event.currentTarget).get('text')).trim());
+        const text = String(new FormData(event.currentTarget).get('text'));
+        if (!isLive) callSearch(text.trim());
         hideKeyboard();
       }}
     >

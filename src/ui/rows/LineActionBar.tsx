@@ -48,6 +48,7 @@ export const LineActionBar = ({
     className: styles.row,
     'data-icon': Boolean(icon),
     'data-value': value !== undefined,
+    'data-copies': copyText !== undefined,
     'data-still': !onClicked && !rightButton && copyText === undefined,
   };
   if (onClicked)

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { usePage } from '../../../navigation/PageContext';
 import type { PageArgs } from '../../../navigation/Pages';
 import { Tabs } from '../../../ui/list/Tabs';
-import { Page } from '../../../ui/page/Page';
+import { EditPage } from '../../../ui/page/EditPage';
 import { AvatarGrid } from './AvatarGrid';
 
 const sets = [
@@ -18,18 +18,7 @@ export const GroupSelectAvatar = ({ current }: PageArgs<'GroupSelectAvatar'>) =>
   const { close } = usePage<'GroupSelectAvatar'>();
   const [chosen, setChosen] = useState(current);
   return (
-    <Page
-      left={
-        <button onClick={() => close(current)} type="button">
-          取消
-        </button>
-      }
-      right={
-        <button onClick={() => chosen !== current && close(chosen)} type="button">
-          保存
-        </button>
-      }
-    >
+    <EditPage onCancel={() => close(current)} onSave={() => chosen !== current && close(chosen)}>
       <Tabs
         tabs={sets.map(({ label, folder, count }) => ({
           value: folder,
@@ -39,6 +28,6 @@ export const GroupSelectAvatar = ({ current }: PageArgs<'GroupSelectAvatar'>) =>
           ),
         }))}
       />
-    </Page>
+    </EditPage>
   );
 };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { usePage } from '../../../navigation/PageContext';
 import type { PageArgs } from '../../../navigation/Pages';
-import { Page } from '../../../ui/page/Page';
+import { EditPage } from '../../../ui/page/EditPage';
 import { AvatarGrid } from './AvatarGrid';
 
 /** Lets the member choose a picture for the own profile. */
@@ -9,19 +9,8 @@ export const UserSelectAvatar = ({ current }: PageArgs<'UserSelectAvatar'>) => {
   const { close } = usePage<'UserSelectAvatar'>();
   const [chosen, setChosen] = useState<string>();
   return (
-    <Page
-      left={
-        <button onClick={() => close(current)} type="button">
-          取消
-        </button>
-      }
-      right={
-        <button onClick={() => chosen !== current && close(chosen)} type="button">
-          保存
-        </button>
-      }
-    >
+    <EditPage onCancel={() => close(current)} onSave={() => chosen !== current && close(chosen)}>
       <AvatarGrid chosen={chosen} count={150} folder="user" onChoose={setChosen} />
-    </Page>
+    </EditPage>
   );
 };

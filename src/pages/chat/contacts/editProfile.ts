@@ -12,7 +12,7 @@ export const editProfile = async (
   text: string | undefined = '',
   flags?: RouteFlags,
 ) => {
-  const args = { title: titles[key], text };
+  const args = { title: titles[key], text, canSave: checkChat };
   const edited = await RouteHelper.pushWidget('TextEditWidget', args, flags);
-  if (edited !== undefined && checkChat()) sendCommand('saveChatUserInfo', { [key]: edited });
+  if (edited !== undefined) sendCommand('saveChatUserInfo', { [key]: edited });
 };

@@ -4,11 +4,11 @@ import type { PageArgs } from '../../../navigation/Pages';
 import { sendCommand } from '../../../services/chat/sendCommand';
 import { sendMessage } from '../../../services/chat/sendMessage';
 import { useAppState } from '../../../store/useAppState';
-import { Button } from '../../../ui/Button';
 import { checkChat } from '../../../ui/checkChat';
 import { RowList } from '../../../ui/list/RowList';
 import { Page } from '../../../ui/page/Page';
 import { SearchBox } from '../../../ui/pickers/SearchBox';
+import { BottomButton } from '../shared/BottomButton';
 import styles from './ChatShareSelect.module.css';
 import { ShareTarget } from './ShareTarget';
 import { useTargets } from './useTargets';
@@ -49,11 +49,9 @@ export const ChatShareSelect = (message: PageArgs<'ChatShareSelect'>) => {
   return (
     <Page
       footer={
-        <div className={styles.footer}>
-          <Button disabled={chosen.length === 0 || !hasProfile} isBig onClick={send}>
-            {chosen.length > 0 ? `发送(${chosen.length})` : '发送'}
-          </Button>
-        </div>
+        <BottomButton disabled={chosen.length === 0 || !hasProfile} onClick={send}>
+          {chosen.length > 0 ? `发送(${chosen.length})` : '发送'}
+        </BottomButton>
       }
       left={
         <button onClick={() => close(undefined)} type="button">

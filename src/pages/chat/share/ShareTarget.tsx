@@ -1,8 +1,7 @@
 import { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
 import { DateUtil } from '../../../domain/time/DateUtil';
-import { ZuCheckbox } from '../../../ui/form/ZuCheckbox';
-import { PartyRow } from '../../../ui/rows/PartyRow';
 import { VipIcon } from '../../../ui/VipIcon';
+import { TickRow } from '../shared/TickRow';
 import styles from './ShareTarget.module.css';
 import type { Target } from './useTargets';
 
@@ -33,29 +32,19 @@ interface Props {
 export const ShareTarget = ({ target, isChosen, onToggle }: Props) => {
   const { name, avatar, note, level, state, isOnline } = describe(target);
   return (
-    // biome-ignore lint/a11y/noLabelWithoutControl: the box lies inside
-    <label className={styles.target}>
-      <PartyRow
-        avatar={avatar}
-        end={
-          <span className={styles.end}>
-            <span className={isOnline ? styles.online : undefined}>{state}</span>
-            <ZuCheckbox
-              label={name}
-              materialTapTargetSize="shrinkWrap"
-              onChange={onToggle}
-              value={isChosen}
-            />
-          </span>
-        }
-        name={
-          <>
-            <VipIcon level={level} />
-            {name}
-          </>
-        }
-        note={note}
-      />
-    </label>
+    <TickRow
+      avatar={avatar}
+      end={<span className={isOnline ? styles.online : undefined}>{state}</span>}
+      isChosen={isChosen}
+      label={name}
+      name={
+        <>
+          <VipIcon level={level} />
+          {name}
+        </>
+      }
+      note={note}
+      onToggle={onToggle}
+    />
   );
 };

@@ -9,6 +9,7 @@ import styles from './GroupMembers.module.css';
 interface Props {
   /** What `useGroupMembers` gave. */
   readonly list: PagedListData<ChatUserInfo>;
+  readonly canSearch?: boolean;
   /** Stands before the members, whoever is searched for. */
   readonly first?: ReactNode;
   readonly children: (member: ChatUserInfo, name: string) => ReactNode;
@@ -17,19 +18,22 @@ interface Props {
 const getName = (member: ChatUserInfo) => ChatUserInfo.getDtailName(member) ?? '';
 
 /** The members of a group, who can be searched for. Friends have the names that the member gave them. */
-export const GroupMembers = ({ list, first, children }: Props) => {
+export const GroupMembers = ({ list, canSearch = true, first, children }: Props) => {
   const [searchText, setSearchText] = useState('');
   const friends = useAppState((state) => state.chatMyFriends);
+  const wanted = searchText.trim() && searchText.toLowerCase();
   const found = list.rows
     ?.map((member) => friends[member.id] ?? member)
-    .filter((member) => getName(member).toLowerCase().includes(searchText.toLowerCase()));
+    .filter((member) => getName(member).toLowerCase().includes(wanted));
   return (
     <PagedList
       header={
         <>
-          <div className={styles.search}>
-            <SearchBox callSearch={setSearchText} hint="搜索" isLive />
-          </div>
+          {canSearch && (
+            <div className={styles.search}>
+              <SearchBox callSearch={setSearchText} hint="搜索" isLive />
+            </div>
+          )}
           {first}
         </>
       }

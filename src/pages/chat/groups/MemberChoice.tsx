@@ -1,0 +1,38 @@
+import type { ChatGroupInfo } from '../../../domain/chat/ChatGroupInfo';
+import type { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
+import { useAppState } from '../../../store/useAppState';
+import { LineTitleBar } from '../../../ui/rows/LineTitleBar';
+import { GroupMembers } from '../shared/GroupMembers';
+import { TickRow } from '../shared/TickRow';
+import { useGroupMembers } from '../shared/useGroupMembers';
+
+interface Props {
+  readonly group: ChatGroupInfo;
+  readonly title: string;
+  readonly canSearch: boolean;
+  readonly chosenIds: readonly string[];
+  readonly onTap: (member: ChatUserInfo) => void;
+}
+
+/** The members of a group but its owner, to choose from. */
+export const MemberChoice = ({ group, title, canSearch, chosenIds, onTap }: Props) => {
+  const members = useGroupMembers(group.id);
+  // The group may have got another owner since the page was opened.
+  const ownerId = useAppState((state) => (state.chatMyGroups[group.id] ?? group).ownerId);
+  return (
+    <GroupMembers
+      canSearch={canSearch}
+      first={<LineTitleBar title={title} />}
+      list={{ ...members, rows: members.rows?.filter(({ id }) => id !== ownerId) }}
+    >
+      {(member, name) => (
+        <TickRow
+          avatar={member.avatar}
+          isChosen={chosenIds.includes(member.id)}
+          label={name}
+          onToggle={() => onTap(member)}
+        />
+      )}
+    </GroupMembers>
+  );
+};
