@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { arrive, button, openTab, press, pressTwice, seeToast, tap } from './hands';
+import { arrive, button, dialog, openTab, press, pressTwice, seeToast, tap } from './hands';
 
 describe('a bet that was just made', () => {
   const betAndFind = async () => {
@@ -23,6 +23,18 @@ describe('a bet that was just made', () => {
     expect(calls.filter(({ method }) => method === 'cancel.lottery.order')).toHaveLength(1);
     await press('再来一注');
     await page.getByText('赔9.8倍').last().waitFor();
+  });
+
+  it('can be shown to friends, who see what it plays', async () => {
+    await betAndFind();
+    await press('分享至汀语');
+    await tap(page.getByText('shenyu'));
+    await press('发送(1)');
+    await dialog('注单已分享成功').waitFor();
+    await press('前往汀语室');
+    await tap(page.getByRole('tab', { name: /好友群$/ }));
+    await tap(page.getByRole('button', { name: /shenyu/ }));
+    await page.getByText('万位:7;').waitFor();
   });
 
   it('stands once its draw has closed', async () => {

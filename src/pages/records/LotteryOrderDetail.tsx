@@ -15,6 +15,7 @@ import { Toned, type TonedText } from '../../ui/rows/Toned';
 import { useAction } from '../../ui/useAction';
 import { DrawnNumbers } from './DrawnNumbers';
 import styles from './LotteryOrderDetail.module.css';
+import { ShareOrderButton } from './ShareOrderButton';
 
 const awardTones = ['open', 'won', 'quiet', 'returned'] as const;
 
@@ -68,7 +69,11 @@ export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetai
   };
 
   return (
-    <PulledPage isLoading={isLoading} onRefresh={refresh.run}>
+    <PulledPage
+      isLoading={isLoading}
+      onRefresh={refresh.run}
+      right={<ShareOrderButton order={order} />}
+    >
       <InfoRows rows={listRows(order)} title={order.lotteryName} />
       <InfoRows
         rows={Object.entries(order.bettingContentDetail).map(([row, selection]) => ({

@@ -1,0 +1,41 @@
+import type { LotteryOrder } from '../../domain/orders/LotteryOrder';
+import { canShareOrder, writeSharedOrder } from '../../domain/orders/writeSharedOrder';
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { useAppState } from '../../store/useAppState';
+import { Modal } from '../../ui/dialog/Modal';
+import { Icon } from '../../ui/Icon';
+import { iconShare } from '../../ui/icons/chat';
+import styles from './ShareOrderButton.module.css';
+
+const CHAT_TAB = 3;
+
+const openChat = () =>
+  RouteHelper.pushWidget(
+    'MainApp',
+    { index: CHAT_TAB },
+    { needAuth: true, trialLimit: true, replaceRoot: true },
+  );
+
+const share = async (order: LotteryOrder) => {
+  const count = await RouteHelper.pushWidget('ChatShareSelect', {
+    title: '注单分享',
+    messageType: 'shareOrder',
+    messageContent: writeSharedOrder(order),
+  });
+  if (count)
+    Modal.confirm('注单已分享成功', { cancelText: '前往汀语室', cancelCallback: openChat });
+};
+
+/** Shows a bet to friends and groups, as far as the server and the state of the bet allow it. */
+export const ShareOrderButton = ({ order }: { readonly order: LotteryOrder }) => {
+  const isAllowed = useAppState((state) => state.chatConfig?.allowShareOrder);
+  return (
+    isAllowed &&
+    canShareOrder(order) && (
+      <button className={styles.share} onClick={() => share(order)} type="button">
+        分享至汀语
+        <Icon path={iconShare} size={60} />
+      </button>
+    )
+  );
+};
