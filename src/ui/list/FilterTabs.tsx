@@ -1,7 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Tabs } from './Tabs';
 
-interface Props<V extends string> extends Pick<ComponentProps<typeof Tabs>, 'canSwipe' | 'look'> {
+interface Props<V extends string>
+  extends Pick<ComponentProps<typeof Tabs>, 'canSwipe' | 'look' | 'onSelect'> {
   /** The name of each tab by the value that it stands for, in order. */
   readonly labels: Readonly<Record<V, string>>;
   /** A tab that is left lives on; else it loads anew each time. */

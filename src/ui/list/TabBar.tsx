@@ -17,10 +17,10 @@ interface Props<V extends string> {
   readonly tabs: readonly TabTitle<V>[];
   readonly selected: V | undefined;
   /**
-   * `second` for a row of tabs below another, `rail` for a column beside the content, `foot` for icons below it, `switch`
-   * for two in a title bar.
+   * `second` for a row of tabs below another, `rail` for a column beside the content, `foot` for icons below it, `pair` for
+   * two that stand together like one switch, and `switch` for such two in a title bar.
    */
-  readonly look?: 'first' | 'second' | 'rail' | 'foot' | 'switch' | undefined;
+  readonly look?: 'first' | 'second' | 'rail' | 'foot' | 'pair' | 'switch' | undefined;
   /** Also told when the selected tab is tapped again. */
   readonly onSelect: (value: V) => void;
 }

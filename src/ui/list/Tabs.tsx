@@ -10,7 +10,7 @@ interface Props<V extends string> {
   readonly onSelect?: (value: V) => void;
   /** Whether a sideways swipe changes the tab too. */
   readonly canSwipe?: boolean;
-  readonly look?: 'second' | 'rail' | 'foot';
+  readonly look?: 'second' | 'rail' | 'foot' | 'pair';
 }
 
 interface Point {

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { type ItemCell, ListRowCell } from '../rows/ListRowCell';
+import { PagedList } from './PagedList';
+import type { PagedListData } from './usePagedList';
+
+export interface Column<Row> extends Pick<ItemCell, 'share' | 'isFigure'> {
+  readonly head: string;
+  readonly read: (row: Row) => string | number;
+}
+
+interface Props<Row> {
+  /** What `usePagedList` gave. */
+  readonly list: PagedListData<Row>;
+  readonly columns: readonly Column<Row>[];
+  /** Stands above the heads. */
+  readonly header?: ReactNode;
+  /** What a tap on a row does; a row without it is only shown, in a quieter colour. */
+  readonly getOpener?: (row: Row) => (() => void) | undefined;
+}
+
+/** A paged list in columns. */
+export const ColumnList = <Row,>({ list, columns, header, getOpener }: Props<Row>) => (
+  <PagedList
+    header={
+      <>
+        {header}
+        <ListRowCell
+          cells={columns.map(({ head, ...cell }) => ({ ...cell, text: head }))}
+          look="head"
+        />
+      </>
+    }
+    list={list}
+    renderRow={(row) => (
+      <ListRowCell
+        cells={columns.map(({ read, ...cell }) => ({ ...cell, text: read(row) }))}
+        look={getOpener && 'quiet'}
+        onOpen={getOpener?.(row)}
+      />
+    )}
+  />
+);
