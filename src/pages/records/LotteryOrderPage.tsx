@@ -4,18 +4,9 @@ import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { FilterTabs } from '../../ui/list/FilterTabs';
 import { RecordList } from '../../ui/list/RecordList';
 import type { RecordTexts } from '../../ui/rows/RecordRow';
-import type { TonedText } from '../../ui/rows/Toned';
+import { writeAward } from './shared/writeAward';
 
 const states = { FINISH: '已开奖', WAITING: '未开奖', WINNING: '已中奖', CANCEL: '已撤消' };
-
-const describeOutcome = ({ state, awardResult, winningMoney }: LotteryOrder): TonedText => {
-  if (state.code !== 1) return { text: state.descrip, tone: 'open' };
-  const { code, descrip } = awardResult;
-  const amount = winningMoney?.amount ?? '0.00';
-  if (code === 1) return { text: `${descrip}，派彩${amount}元`, tone: 'won' };
-  if (code === 3) return { text: `${descrip}，退回本金${amount}元`, tone: 'returned' };
-  return { text: descrip, tone: 'quiet' };
-};
 
 const describeOrder = (order: LotteryOrder): RecordTexts => ({
   caption: `订单号：${order.id}`,
@@ -23,7 +14,7 @@ const describeOrder = (order: LotteryOrder): RecordTexts => ({
   name: order.lotteryName,
   detail: `第${order.expect}期`,
   money: { text: `-${order.totalMoney.amount}元`, tone: 'out' },
-  notes: [[order.playMode, describeOutcome(order)]],
+  notes: [[order.playMode, writeAward(order, order.winningMoney?.amount ?? '0.00')]],
 });
 
 /** The member's lottery bets by their state. */

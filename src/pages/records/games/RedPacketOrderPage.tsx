@@ -4,12 +4,10 @@ import { RouteHelper } from '../../../navigation/RouteHelper';
 import { RedPacketApi } from '../../../server/apis/RedPacketApi';
 import { FilterTabs } from '../../../ui/list/FilterTabs';
 import { RecordList } from '../../../ui/list/RecordList';
-import type { Tone } from '../../../ui/rows/Toned';
+import { type Amount, describeAmounts } from '../shared/describeAmounts';
 import { describeRedPacket } from '../shared/describeRedPacket';
 
-type Amount = readonly [label: string, money: string | undefined, tone: Tone];
-
-/** What each kind tells of the money, line by line; what the server leaves out has no line. */
+/** What each kind tells of the money, line by line. */
 const listAmounts: Readonly<Record<RedPacketKind, (packet: RedPacketRecord) => readonly Amount[]>> =
   {
     thunder: ({ receivedMoney, resultMoney, backMoney, isSender }) => [
@@ -27,11 +25,6 @@ const listAmounts: Readonly<Record<RedPacketKind, (packet: RedPacketRecord) => r
       ['退回金额：', backMoney, 'won'],
     ],
   };
-
-const describeAmounts = (amounts: readonly Amount[]) =>
-  amounts.flatMap(([label, money, tone]) =>
-    money === undefined ? [] : [['', { text: `${label}${money}元`, tone }] as const],
-  );
 
 /** The member's red packets by kind. */
 export const RedPacketOrderPage = () => (

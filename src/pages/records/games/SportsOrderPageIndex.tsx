@@ -5,7 +5,8 @@ import { FilterTabs } from '../../../ui/list/FilterTabs';
 import { ProviderTabs } from '../../../ui/list/ProviderTabs';
 import type { RecordTexts } from '../../../ui/rows/RecordRow';
 import type { TonedText } from '../../../ui/rows/Toned';
-import { writeStake } from '../shared/writeStake';
+import { describeIboBet } from '../shared/describeIboBet';
+import { describeSboBet } from '../shared/describeSboBet';
 import { DatedBets } from './DatedBets';
 
 const results: Readonly<Record<string, string>> = {
@@ -26,27 +27,18 @@ const describeResult = ({ result, gold, wingoldD }: IboBet): TonedText | undefin
   return returned.includes(result) ? undefined : { text: `输：-${gold.amount}元`, tone };
 };
 
-const describeIboBet = (bet: IboBet): RecordTexts => ({
-  caption: `交易单序号：${bet.id}`,
-  time: bet.adddate,
-  name: bet.gameName,
-  detail: `${bet.tnameHome || '未知'},${bet.tnameAway || '未知'}`,
-  money: writeStake(bet.gold),
+const describeMatch = (bet: IboBet): RecordTexts => ({
+  ...describeIboBet(bet),
   notes: [[`${bet.wtype} ${results[bet.result] ?? bet.result}`, describeResult(bet)]],
 });
 
-const describeSboBet = ({ billNo, betTime, gameName, betAmount, netAmount }: SboBet) => {
+const describeRound = (bet: SboBet): RecordTexts => {
+  const { netAmount } = bet;
   const outcome: TonedText =
     netAmount > 0
       ? { text: `赢${netAmount}元`, tone: 'won' }
       : { text: `输${Math.abs(netAmount)}元`, tone: 'out' };
-  return {
-    caption: `交易单序号：${billNo}`,
-    time: betTime,
-    name: gameName,
-    money: writeStake(betAmount),
-    notes: [['', outcome]] as const,
-  };
+  return { ...describeSboBet(bet), notes: [['', outcome]] };
 };
 
 /** The member's sports bets, open and settled ones apart. */
@@ -58,12 +50,12 @@ export const SportsOrderPageIndex = () => (
           const isSettled = state === 'settled';
           return provider === 'ibo' ? (
             <DatedBets
-              describe={describeIboBet}
+              describe={describeMatch}
               fetch={(request) => providerCalls.ibo.findBets({ ...request, isSettled })}
             />
           ) : (
             <DatedBets
-              describe={describeSboBet}
+              describe={describeRound}
               fetch={(request) => providerCalls.sbo.findBets({ ...request, isSettled })}
             />
           );

@@ -1,0 +1,14 @@
+import type { LotteryOrder } from '../../../domain/orders/LotteryOrder';
+import type { TonedText } from '../../../ui/rows/Toned';
+
+/** What has become of a lottery bet, with what was paid for it. */
+export const writeAward = (
+  { state, awardResult }: Pick<LotteryOrder, 'state' | 'awardResult'>,
+  amount: string,
+): TonedText => {
+  if (state.code !== 1) return { text: state.descrip, tone: 'open' };
+  const { code, descrip } = awardResult;
+  if (code === 1) return { text: `${descrip}，派彩${amount}元`, tone: 'won' };
+  if (code === 3) return { text: `${descrip}，退回本金${amount}元`, tone: 'returned' };
+  return { text: descrip, tone: 'quiet' };
+};
