@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { arrive, press, tap } from './hands';
+import { answerRows, arrive, press, readRows, tap } from './hands';
 
 beforeEach(() => open('/', { member: 'linxia' }));
 
@@ -15,23 +15,6 @@ const openRecords = () => press('投注记录');
 const choose = async (present: string, kind: string) => {
   await press(present);
   await press(kind);
-};
-
-/** Lets a method answer one page of these rows from now on. */
-const answerRows = (method: string, data: readonly object[]) =>
-  control({ fault: 'body', method, body: { data } });
-
-/** What the rows in view say, without their times. */
-const readRows = async () => {
-  const rows = page.getByRole('listitem').filter({ visible: true });
-  await rows.first().waitFor();
-  const texts = await rows.allInnerTexts();
-  return texts.map((text) =>
-    text
-      .replace(/\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/, '')
-      .split(/\s+/)
-      .join(' '),
-  );
 };
 
 it('tells bets on electronic and live games as each provider means them', async () => {

@@ -76,6 +76,24 @@ export const agree = async (message: string) => {
 export const seeToast = (text: string) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
 
+/** Lets a server method answer one page of these records from now on. */
+export const answerRows = (method: string, data: readonly object[], key = 'data') =>
+  control({ fault: 'body', method, body: { [key]: data } });
+
+/** What the rows in view say, without their times. */
+export const readRows = async () => {
+  const rows = page.getByRole('listitem').filter({ visible: true });
+  await rows.first().waitFor();
+  const texts = await rows.allInnerTexts();
+  return texts.map((text) =>
+    text
+      .replace(/\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/, '')
+      .split(/\s+/)
+      .join(' ')
+      .trim(),
+  );
+};
+
 /** Lets the client's time go by ten times as fast until something holds; for a phone with a clock. */
 export const hurryUntil = (holds: () => unknown) =>
   expect

@@ -300,7 +300,26 @@ export const pages: PageTable = {
     title: '个人报表',
     load: () => import('../pages/reports/UserReportIndex').then((file) => file.UserReportIndex),
   },
-  FriendIndex: unbuilt,
+  FriendIndex: {
+    title: '推荐好友',
+    load: () => import('../pages/agent/FriendIndex').then((file) => file.FriendIndex),
+  },
+  FriendAddUser: {
+    title: '帮助好友开户',
+    load: () => import('../pages/agent/FriendAddUser').then((file) => file.FriendAddUser),
+  },
+  FriendUsers: {
+    title: '我的好友列表',
+    load: () => import('../pages/agent/FriendUsers').then((file) => file.FriendUsers),
+  },
+  FriendBrokerageLog: {
+    title: '推荐礼金明细',
+    load: () => import('../pages/agent/FriendBrokerageLog').then((file) => file.FriendBrokerageLog),
+  },
+  FriendOrderIndex: {
+    title: '好友投注明细',
+    load: () => import('../pages/agent/FriendOrderIndex').then((file) => file.FriendOrderIndex),
+  },
 };
 
 const afterBetting = ['AutoBuyCart'] as const;
@@ -343,7 +362,9 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'BalanceRecordLogs',
     'MessageRecord',
     'UserReportIndex',
+    'FriendIndex',
   ],
+  FriendIndex: ['FriendUsers', 'FriendOrderIndex', 'FriendBrokerageLog', 'FriendAddUser'],
   MyOrderIndex: ['LotteryOrderDetail', 'RedPacketDetail'],
   MessageRecord: ['MessageDetail'],
   MySettings: [

@@ -151,8 +151,15 @@ export interface Pages {
   TraceOrderRecord: Page;
   UserReportIndex: Page;
 
-  /* agent */
+  /* agent: both lists begin with the first of the month unless they get a day */
   FriendIndex: Page;
+  FriendAddUser: Page<{ readonly url: string; readonly registerCopyText: string }>;
+  FriendUsers: Page<{ readonly startDate?: string | undefined }>;
+  FriendBrokerageLog: Page<{
+    readonly list: 'logs' | 'history';
+    readonly startDate?: string | undefined;
+  }>;
+  FriendOrderIndex: Page;
 }
 
 export type PageName = keyof Pages;

@@ -61,4 +61,8 @@ export const pageAccess: Readonly<Partial<Record<PageName, PageAccess>>> = {
   TraceOrderRecord: login,
   UserReportIndex: members,
   FriendIndex: { needAuth: true, trialLimit: true },
+  FriendAddUser: members,
+  FriendUsers: members,
+  FriendBrokerageLog: members,
+  FriendOrderIndex: members,
 };

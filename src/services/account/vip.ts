@@ -3,7 +3,7 @@ import { VipLvApi } from '../../server/apis/VipLvApi';
 import { shareLoad } from '../../store/shareLoad';
 import { VipTodayPlusGiftMoneyAction } from '../../store/slices/vipTodayPlusGiftMoney';
 import { store } from '../../store/store';
-import { renewBalanceAfter } from './balance';
+import { claimGift } from './claimGift';
 
 /** The member's VIP level, and what it brings. */
 export const vipStatus = shareLoad(VipLvApi.getVipLvInfo);
@@ -13,21 +13,11 @@ export const vipGift = shareLoad(VipLvApi.vipTodayPlusGiftMoney, {
   takeOver: (gift) => store.dispatch(VipTodayPlusGiftMoneyAction(gift)),
 });
 
-/** Gives the server's words on a payment. After a failure the server is asked what still waits. */
-const claim = async (payment: Promise<string>, figures: { readonly reload: () => unknown }) => {
-  try {
-    return await renewBalanceAfter(payment);
-  } catch (error) {
-    figures.reload();
-    throw error;
-  }
-};
-
 /** Pays out the gifts of the VIP levels. From now on none waits, until the server says otherwise. */
 export const claimVipGifts = () => {
   const { value } = vipStatus.state.get();
   if (value) vipStatus.set({ ...value, totalGiftMoney: Money.zero });
-  return claim(VipLvApi.receiveVipGiftMoney(), vipStatus);
+  return claimGift(VipLvApi.receiveVipGiftMoney(), vipStatus);
 };
 
-export const claimDailyGift = () => claim(VipLvApi.receiveVipTodayPlusGiftMoney(), vipGift);
+export const claimDailyGift = () => claimGift(VipLvApi.receiveVipTodayPlusGiftMoney(), vipGift);

@@ -134,11 +134,11 @@ export const providerCalls = {
         endTime: endOf(endDate),
         page: currentPage,
       }),
-    findInvitedBets: ({ startDate, endDate, ...rest }: InvitedBetsRequest) =>
+    findInvitedBets: (request: InvitedBetsRequest) =>
       ThirdGameChessGameApi.queryUserBrokerageBetRecord({
-        startTime: beginOf(startDate),
-        endTime: endOf(endDate),
-        ...rest,
+        ...readInvited(request),
+        startTime: beginOf(request.startDate),
+        endTime: endOf(request.endDate),
       }),
   },
   pg: {
