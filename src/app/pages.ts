@@ -243,10 +243,25 @@ export const pages: PageTable = {
     title: '玩法规则',
     load: () => import('../pages/redpacket/RedPacketRule').then((file) => file.RedPacketRule),
   },
-  QuickRedPacketSetting: unbuilt,
-  TransferMoney: unbuilt,
-  ShowTransferMoney: unbuilt,
-  TransferMoneyToFriend: unbuilt,
+  QuickRedPacketSetting: {
+    title: '发包快捷设置',
+    load: () =>
+      import('../pages/redpacket/QuickRedPacketSetting').then((file) => file.QuickRedPacketSetting),
+  },
+  TransferMoney: {
+    title: '转账',
+    load: () => import('../pages/redpacket/TransferMoney').then((file) => file.TransferMoney),
+  },
+  ShowTransferMoney: {
+    title: '转账详情',
+    load: () =>
+      import('../pages/redpacket/ShowTransferMoney').then((file) => file.ShowTransferMoney),
+  },
+  TransferMoneyToFriend: {
+    title: '好友转账',
+    load: () =>
+      import('../pages/redpacket/TransferMoneyToFriend').then((file) => file.TransferMoneyToFriend),
+  },
   YesterdayWinRanking: {
     title: '盈利排行榜',
     load: () =>

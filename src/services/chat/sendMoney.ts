@@ -21,13 +21,15 @@ let isPaying = false;
  * left the page that hangs would pay twice.
  */
 export const sendMoney = async ({ conversation, messageType, pay, cost }: Payment) => {
+  const { authInfo, chatUserInfo } = store.getState();
+  // Nobody can speak before the chat has said who he is there.
+  if (!chatUserInfo) throw new OapError('chat_closed', '聊天未连接，请稍后重试');
   if (isPaying) throw new OapError('busy', '正在提交，请稍候');
-  const payer = store.getState().authInfo?.sid;
   isPaying = true;
   try {
     const { json } = await renewBalanceAfter(pay(), cost);
     // The next one who logs in doesn't speak for the payer.
-    if (store.getState().authInfo?.sid === payer)
+    if (store.getState().authInfo?.sid === authInfo?.sid)
       sendMessage(conversation, JSON.stringify(json), messageType);
   } finally {
     isPaying = false;

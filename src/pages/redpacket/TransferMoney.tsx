@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
+import { usePage } from '../../navigation/PageContext';
+import type { PageArgs } from '../../navigation/Pages';
+import { useAppState } from '../../store/useAppState';
+import { ErrorPage } from '../../ui/page/ErrorPage';
+import { Page } from '../../ui/page/Page';
+import { PartyHead } from '../chat/shared/PartyHead';
+import { GradeGate } from './forms/GradeGate';
+import { TransferForm } from './forms/TransferForm';
+import { transferRefusal } from './forms/transferRefusal';
+
+/** Sends money to the friend whose conversation is open. */
+export const TransferMoney = ({ toChatId }: PageArgs<'TransferMoney'>) => {
+  const page = usePage<'TransferMoney'>();
+  const friend = useAppState((state) => state.chatMyFriends[toChatId]);
+  const [amount, setAmount] = useState('');
+  return (
+    <Page>
+      {friend ? (
+        <GradeGate text={transferRefusal}>
+          <PartyHead
+            avatar={friend.avatar}
+            name={ChatUserInfo.getDtailName(friend)}
+            note={friend.chatAccount}
+          />
+          <TransferForm
+            amount={amount}
+            onChange={setAmount}
+            onSent={page.close}
+            toChatId={toChatId}
+          />
+        </GradeGate>
+      ) : (
+        <ErrorPage text="好友不存在" />
+      )}
+    </Page>
+  );
+};

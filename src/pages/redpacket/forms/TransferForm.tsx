@@ -1,0 +1,65 @@
+import { countTransferFee } from '../../../domain/chat/countTransferFee';
+import { Money } from '../../../domain/money/Money';
+import { ChatImApi } from '../../../server/apis/ChatImApi';
+import { SysConfigApi } from '../../../server/apis/SysConfigApi';
+import { sendMoney } from '../../../services/chat/sendMoney';
+import { checkChat } from '../../../ui/checkChat';
+import { Form } from '../../../ui/form/Form';
+import { Loaded } from '../../../ui/page/Loaded';
+import { checkGoogleCode } from '../../../ui/security/checkGoogleCode';
+import { useLoad } from '../../../ui/useLoad';
+import { usePayment } from '../usePayment';
+import { AmountField } from './AmountField';
+import { askPaymentPassword } from './askPaymentPassword';
+import { CodeGate } from './CodeGate';
+import { SubmitPacketButton } from './SubmitPacketButton';
+
+interface Props {
+  /** Who gets the money, by the chat id. */
+  readonly toChatId: string;
+  readonly amount: string;
+  readonly onChange: (amount: string) => void;
+  readonly onSent: () => void;
+}
+
+/** Sends money to a friend, who has to accept it. Which amounts are possible, the server decides. */
+export const TransferForm = ({ toChatId, amount, onChange, onSent }: Props) => {
+  const fees = useLoad(SysConfigApi.getWithdrawConfig);
+  const money = Money.fromText(amount || '0');
+  const fee = fees.value && countTransferFee(money, fees.value);
+
+  const { run: send, isBusy } = usePayment(async () => {
+    const withdrawPassword = await askPaymentPassword(money, fee);
+    if (!withdrawPassword) return undefined;
+    const googleCode = await checkGoogleCode();
+    // Codes take their time, in which the chat may have gone.
+    if (googleCode === undefined || !checkChat()) return undefined;
+    const transferMoney = money.amount;
+    await sendMoney({
+      conversation: { relationType: 'friend', relationId: toChatId },
+      messageType: 'transferMoney',
+      pay: () =>
+        ChatImApi.chatTransferMoney({ toChatId, transferMoney, withdrawPassword, googleCode }),
+      cost: money.cent + (fee?.cent ?? 0),
+    });
+    return onSent;
+  });
+
+  return (
+    <CodeGate text="请先绑定动态验证码，才能进行好友转账">
+      <Loaded load={fees}>
+        {() => (
+          <Form onSubmit={send}>
+            <AmountField
+              hint="请输入转账金额"
+              label="转账金额"
+              onChange={onChange}
+              value={amount}
+            />
+            <SubmitPacketButton isBusy={isBusy} isReady money={money} needsPassword text="确认" />
+          </Form>
+        )}
+      </Loaded>
+    </CodeGate>
+  );
+};

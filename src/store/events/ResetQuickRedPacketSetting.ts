@@ -1,2 +1,0 @@
-/** The quick red-packet presets go back to their defaults. */
-export class ResetQuickRedPacketSetting {}
