@@ -3,11 +3,6 @@ import { PlayModeData } from '../domain/playmodes/PlayModeData';
 import type { PageName } from '../navigation/Pages';
 import type { FetchedPage, PageTable } from './pageLoader';
 
-const unbuilt = {
-  title: '系统提示',
-  load: () => import('./UnbuiltPage').then((file) => file.UnbuiltPage),
-};
-
 /** The page of a family of lotteries, with its catalogue. */
 const betting = (loadCatalogue: () => Promise<unknown>) => ({
   title: ({ lottery }: { readonly lottery: LotteryInfo }) => lottery.name,
@@ -17,7 +12,7 @@ const betting = (loadCatalogue: () => Promise<unknown>) => ({
   },
 });
 
-/** Every page with its title. What isn't built yet is one line here; the lines of its file take its place. */
+/** Every page with its title. */
 export const pages: PageTable = {
   MyIndex: {
     title: '用户中心',
@@ -391,7 +386,13 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'About',
   ],
   ChatIndex: ['ChatWindow'],
-  ChatWindow: ['SelectAtGroupUser', 'ChatShareSelect'],
+  ChatWindow: [
+    'SelectAtGroupUser',
+    'ChatShareSelect',
+    'CreateRedPacket',
+    'TransferMoney',
+    'ShowTransferMoney',
+  ],
   OpenIndex: ['RecordDetail', 'TrendIndex'],
   Register: ['WebViewPage'],
   YebMain: ['TransferIn', 'TransferOut'],
