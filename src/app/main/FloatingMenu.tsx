@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { floatingMenu } from '../../services/floatingMenu';
 import { useAppState } from '../../store/useAppState';
@@ -25,49 +24,35 @@ const Item = (props: { label: string; path: IconPath; onTap: () => void }) => (
 
 const openGift = () => RouteHelper.pushWidget('VipTodayDetail');
 
-/** Half way down, with the knob at the right edge. */
-const chooseStart = () => ({ x: (Math.min(innerWidth, 540) * 456) / 1080, y: innerHeight / 2 });
+/** Half way down at the right edge, which the limits hold it to. */
+const chooseStart = () => ({ x: innerWidth, y: innerHeight / 2 });
 
-/** Within the drawing of 1080 by 1920, above the bar of the tabs. */
-const findLimits = (screen: { width: number; height: number }): DragLimits => {
-  const unit = Math.min(screen.width, 540) / 1080;
-  return { x: [-350 * unit, 580 * unit], y: [5, (screen.height * 1390) / 1920] };
-};
-
-const Dragged = ({
-  children,
-  className,
-}: {
-  children: ReactNode;
-  className: string | undefined;
-}) => {
-  const { place, handlers } = useDragged(chooseStart, findLimits);
-  return (
-    <div
-      {...handlers}
-      className={className}
-      style={{ transform: `translate(${place.x}px, ${place.y}px)` }}
-    >
-      {children}
-    </div>
-  );
+/** Above the bar of the tabs, and as far to the left as leaves room for the captions. */
+const findLimits = ({ width, height }: { width: number; height: number }): DragLimits => {
+  const unit = Math.min(width, 540) / 1080;
+  return { x: [0, 480 * unit], y: [5, height - 768 * unit] };
 };
 
 /** The knob that floats over the tabs; where it is switched off, only a waiting gift shows. */
-export const FloatingMenu = () => {
+const Floating = ({ isShown }: { readonly isShown: boolean }) => {
   const isGiftWaiting = useAppState(hasGift);
-  const isShown = useObservable(floatingMenu);
+  const { place, isAtRight, handlers } = useDragged(chooseStart, findLimits);
+  const gift = <Item label="每日加奖" path={iconGift} onTap={openGift} />;
   if (!isShown && !isGiftWaiting) return null;
   return (
-    // Each switching puts it back to where it began.
-    <Dragged key={String(isShown)} className={isShown ? styles.menu : styles.gift}>
+    <div
+      {...handlers}
+      className={styles.menu}
+      style={{ transform: `translate(${place.x}px, ${place.y}px)` }}
+    >
       {isShown ? (
         <CircularMenu
           alignment="centerRight"
+          isTucked={isAtRight}
           label="快捷菜单"
-          radius={180}
+          radius={210}
           items={[
-            isGiftWaiting && <Item key="gift" label="每日加奖" path={iconGift} onTap={openGift} />,
+            isGiftWaiting && gift,
             <Item
               key="draws"
               label="开奖大厅"
@@ -89,8 +74,14 @@ export const FloatingMenu = () => {
           ]}
         />
       ) : (
-        <Item label="每日加奖" path={iconGift} onTap={openGift} />
+        <span className={styles.gift}>{gift}</span>
       )}
-    </Dragged>
+    </div>
   );
+};
+
+/** Each switching puts it back to where it began. */
+export const FloatingMenu = () => {
+  const isShown = useObservable(floatingMenu);
+  return <Floating key={String(isShown)} isShown={isShown} />;
 };

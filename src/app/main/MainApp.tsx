@@ -7,6 +7,7 @@ import { store } from '../../store/store';
 import { TabPanels } from '../../ui/list/TabPanels';
 import { useIsSeen } from '../../ui/page/Kept';
 import { MainTabContext } from '../../ui/page/MainTabContext';
+import { PageFrameContext } from '../../ui/page/PageFrameContext';
 import { leaveOnSecondPress } from '../leaveOnSecondPress';
 import { loadPagesAhead } from '../pageLoader';
 import { BottomBar } from './BottomBar';
@@ -32,6 +33,7 @@ const chooseInitialTab = (index: number | undefined) => {
 
 /** The main screen: five tabs, the bar below them and the floating menu above. */
 export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
+  const [frame, setFrame] = useState<HTMLElement | null>(null);
   /** The pages of the tabs move to a tab without further ado. */
   const [tab, goMainAppIndex] = useState(() => chooseInitialTab(index));
   const tabs = [HOME, GAME_HALL, ARENA, CHAT, MY].map((value) => ({
@@ -61,12 +63,14 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
   }, [isSeen]);
 
   return (
-    <div className={styles.screen}>
+    <div ref={setFrame} className={styles.screen}>
       <div className={styles.body}>
         <MainTabContext value>
           <TabPanels className={styles.tab} selected={tab} tabs={tabs} />
         </MainTabContext>
-        <FloatingMenu />
+        <PageFrameContext value={frame}>
+          <FloatingMenu />
+        </PageFrameContext>
       </div>
       <BottomBar tab={tab} onTap={tapTab} />
     </div>

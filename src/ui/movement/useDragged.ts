@@ -54,6 +54,7 @@ export const useDragged = (start: () => Place, findLimits: (screen: Size) => Dra
 
   return {
     place: hold(wanted),
+    isAtRight: wanted.x >= limits.x[1],
     handlers: {
       onPointerDown(event: PointerEvent) {
         last.current = { x: event.clientX, y: event.clientY };
