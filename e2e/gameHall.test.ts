@@ -16,7 +16,7 @@ it('leads to the betting page of a lottery and waits for the return', async () =
   await tap(page.getByRole('button', { name: '岚辉三分彩' }));
   await page.getByRole('button', { name: '投注', exact: true }).waitFor();
   await page.goBack();
-  await page.getByRole('button', { name: '岚辉三分彩' }).waitFor();
+  await page.getByRole('button', { name: /^岚辉三分彩\s*第/ }).waitFor();
   expect(await selectedTabs()).toEqual(['数字游戏', '时时彩']);
 });
 

@@ -154,4 +154,20 @@ describe('following the draws of a lottery', () => {
     expect(askDraws).toHaveBeenCalledTimes(2);
     expect(stored()).toBe(data);
   });
+
+  it('tells which present draws could not be loaded, until they are there', async () => {
+    const hasFailed = () => LotteryUtil.failedDraws.get().has(lotteryId);
+    follow();
+    expect(hasFailed()).toBe(false);
+    await pass(1);
+    expect(hasFailed()).toBe(true);
+    await LotteryUtil.retryDraws(lotteryId);
+    expect(hasFailed()).toBe(true);
+    askDraws.mockResolvedValueOnce(draws());
+    await LotteryUtil.retryDraws(lotteryId);
+    expect(hasFailed()).toBe(false);
+    // What is known stays known when a question for more fails.
+    await expect(LotteryUtil.loadDraws(lotteryId)).rejects.toThrow('no connection');
+    expect(hasFailed()).toBe(false);
+  });
 });

@@ -5,6 +5,7 @@ import type { LotteryResult } from '../../domain/lottery/LotteryResult';
 import type { LotteryResultPlan } from '../../domain/lottery/LotteryResultPlan';
 import { DateUtil } from '../../domain/time/DateUtil';
 import { LotteryResultApi } from '../../server/apis/LotteryResultApi';
+import { createObservable } from '../../store/observable';
 import { RefreshCurrentPreviousExpectDataMapAction } from '../../store/slices/currentPreviousExpectDataMap';
 import { listenToState, store } from '../../store/store';
 import { limitTime } from '../startUp/timeLimit';
@@ -54,6 +55,25 @@ const getDraws = (lotteryId: number): Draws =>
 const storeDraws = (lotteryId: number, data: CurrentPreviousExpectData) =>
   store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId, data }));
 
+const isNeedRefresh = (data: Draws): boolean => {
+  if (!data?.currentResultPlan || !data.previousResultPlan) return true;
+  const officialTime = CurrentPreviousExpectData.getOfficialServerTimeMilliSeconds(
+    data,
+    serverNow(),
+  );
+  return data.currentResultPlan.opentime <= officialTime;
+};
+
+/** The lotteries whose present draw is unknown since the last question for it failed. */
+const failedDraws = createObservable<ReadonlySet<number>>(new Set());
+
+const noteFailure = (lotteryId: number, hasFailed: boolean) => {
+  const present = failedDraws.get();
+  if (present.has(lotteryId) === hasFailed) return;
+  const others = [...present].filter((id) => id !== lotteryId);
+  failedDraws.set(new Set(hasFailed ? [...others, lotteryId] : others));
+};
+
 /** The questions for draws that are under way, by lottery. */
 const underWay = new Map<number, Promise<CurrentPreviousExpectData>>();
 
@@ -61,12 +81,23 @@ const askDraws = async (lotteryId: number): Promise<CurrentPreviousExpectData> =
   const data = await limitTime(LotteryResultApi.getCurrentPreviousExpect(lotteryId), TIME_LIMIT);
   if (data.localTimeDifference !== undefined) setServerClock(Date.now() + data.localTimeDifference);
   storeDraws(lotteryId, data);
+  noteFailure(lotteryId, false);
   return data;
 };
 
+const startQuestion = async (lotteryId: number) => {
+  try {
+    return await askDraws(lotteryId);
+  } catch (error) {
+    noteFailure(lotteryId, isNeedRefresh(getDraws(lotteryId)));
+    throw error;
+  } finally {
+    underWay.delete(lotteryId);
+  }
+};
+
 const loadDraws = (lotteryId: number): Promise<CurrentPreviousExpectData> => {
-  const question =
-    underWay.get(lotteryId) ?? askDraws(lotteryId).finally(() => underWay.delete(lotteryId));
+  const question = underWay.get(lotteryId) ?? startQuestion(lotteryId);
   underWay.set(lotteryId, question);
   return question;
 };
@@ -80,15 +111,6 @@ const storeResult = (lotteryId: number, expect: string | undefined, result: Lott
   if (!drawn.opencode || !previous || previous.expect !== expect || previous.listOpenCodeSplit)
     return;
   storeDraws(lotteryId, { ...draws, previousResultPlan: { ...previous, ...drawn } });
-};
-
-const isNeedRefresh = (data: Draws): boolean => {
-  if (!data?.currentResultPlan || !data.previousResultPlan) return true;
-  const officialTime = CurrentPreviousExpectData.getOfficialServerTimeMilliSeconds(
-    data,
-    serverNow(),
-  );
-  return data.currentResultPlan.opentime <= officialTime;
 };
 
 const refreshCurrentPreviousExpectData = (lotteryId: number) => {
@@ -144,6 +166,14 @@ export const LotteryUtil = {
    * answer to that one.
    */
   loadDraws,
+
+  failedDraws,
+
+  /** Asks again after a failure, at once. */
+  async retryDraws(lotteryId: number) {
+    noteFailure(lotteryId, false);
+    await loadDraws(lotteryId).catch(() => debugLog(`draws of ${lotteryId} could not be loaded`));
+  },
 
   /**
    * Asks for the new draws of each lottery when their time has come and for its last result until it is there, until

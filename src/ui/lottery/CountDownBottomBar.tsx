@@ -3,7 +3,9 @@ import { RouterBuy } from '../../navigation/RouterBuy';
 import { LotteryUtil } from '../../services/lottery/LotteryUtil';
 import { useLocalTime } from '../useLocalTime';
 import styles from './CountDownBottomBar.module.css';
+import { RetryDraws } from './RetryDraws';
 import { useDraws } from './useDraws';
+import { useHasLostDraws } from './useHasLostDraws';
 
 interface Props {
   readonly lotteryInfo: LotteryInfo;
@@ -18,13 +20,20 @@ export const CountDownBottomBar = ({ lotteryInfo, onRefresh }: Props) => {
     useLocalTime(),
     true,
   );
+  const hasLostDraws = useHasLostDraws(lotteryInfo.id);
   return (
     <div className={styles.bar}>
       <button onClick={onRefresh} type="button">
         刷新
       </button>
-      <span className={styles.draw}>{currentExpectString}:</span>
-      <b>{leftTimeString}</b>
+      {hasLostDraws ? (
+        <RetryDraws className={styles.lost} lotteryId={lotteryInfo.id} />
+      ) : (
+        <>
+          <span className={styles.draw}>{currentExpectString}:</span>
+          <b>{leftTimeString}</b>
+        </>
+      )}
       <button
         className={styles.buy}
         onClick={() => RouterBuy.goLotteryAdvance(lotteryInfo, true)}

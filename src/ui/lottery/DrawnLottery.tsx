@@ -4,6 +4,8 @@ import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import styles from './DrawnLottery.module.css';
 import { LotteryLogo } from './LotteryLogo';
 import { OpenCodeWidget } from './OpenCodeWidget';
+import { RetryDraws } from './RetryDraws';
+import { useHasLostDraws } from './useHasLostDraws';
 
 interface Props {
   readonly lottery: LotteryInfo;
@@ -16,15 +18,21 @@ interface Props {
 /** A lottery in a list, with the numbers of its last draw. */
 export const DrawnLottery = ({ lottery, draws, onTap, children }: Props) => {
   const expect = draws?.previousResultPlan?.expect;
+  const hasLostDraws = useHasLostDraws(lottery.id);
   return (
-    <button className={styles.cell} onClick={onTap} type="button">
-      <LotteryLogo logo={lottery.logo} />
-      <b className={styles.name}>{lottery.name}</b>
-      <span className={styles.previous}>{expect ? `第${expect}期` : '数据加载中...'}</span>
-      <span className={styles.numbers}>
-        <OpenCodeWidget draws={draws} lotteryId={lottery.id} />
-      </span>
-      {children}
-    </button>
+    <div className={styles.row}>
+      <button className={styles.cell} onClick={onTap} type="button">
+        <LotteryLogo logo={lottery.logo} />
+        <b className={styles.name}>{lottery.name}</b>
+        <span className={styles.previous}>
+          {expect ? `第${expect}期` : !hasLostDraws && '数据加载中...'}
+        </span>
+        <span className={styles.numbers}>
+          <OpenCodeWidget draws={draws} lotteryId={lottery.id} />
+        </span>
+        {!hasLostDraws && children}
+      </button>
+      {hasLostDraws && <RetryDraws className={styles.retry} lotteryId={lottery.id} />}
+    </div>
   );
 };

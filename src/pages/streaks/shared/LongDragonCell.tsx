@@ -8,7 +8,9 @@ import { Modal } from '../../../ui/dialog/Modal';
 import { showToast } from '../../../ui/dialog/showToast';
 import { LeftTime } from '../../../ui/lottery/LeftTime';
 import { LotteryLogo } from '../../../ui/lottery/LotteryLogo';
+import { RetryDraws } from '../../../ui/lottery/RetryDraws';
 import { useDraws } from '../../../ui/lottery/useDraws';
+import { useHasLostDraws } from '../../../ui/lottery/useHasLostDraws';
 import { BuyUnitConfirmDialogInLongDragon } from '../../betting/shared/BuyUnitConfirmDialogInLongDragon';
 import { NumberButton } from '../../betting/shared/NumberButton';
 import styles from './LongDragonCell.module.css';
@@ -30,6 +32,7 @@ interface Props {
 /** One long streak, with a bet on each way that it can go on. */
 export const LongDragonCell = ({ lottery, streak }: Props) => {
   const [draws] = useDraws([lottery.id]);
+  const hasLostDraws = useHasLostDraws(lottery.id);
   const previousExpect = draws?.previousResultPlan?.expect;
   // Until the statistics hold the last draw, nobody knows whether the streak still lasts.
   const isDrawing = previousExpect !== undefined && previousExpect !== streak.endExpect;
@@ -51,7 +54,9 @@ export const LongDragonCell = ({ lottery, streak }: Props) => {
     <article aria-label={lottery.name} className={styles.cell}>
       <LotteryLogo logo={lottery.logo} size={130} />
       <b className={styles.name}>{lottery.name}</b>
-      {isDrawing ? (
+      {hasLostDraws ? (
+        <RetryDraws className={styles.lost} lotteryId={lottery.id} />
+      ) : isDrawing ? (
         <>
           <span className={styles.previous}>{previousExpect}期</span>
           <time className={styles.drawing}>开奖中</time>
