@@ -19,13 +19,13 @@ const deliver = (event: object, listener: Listener) => {
 export const eventBus = {
   /**
    * Hands the event to everyone who listens now, in the order in which they began to. It arrives after the posting
-   * step has ended.
+   * step has ended, and before the next frame is drawn.
    */
   post(event: object) {
     const present = listeners;
-    setTimeout(() => {
+    queueMicrotask(() => {
       for (const listener of present) deliver(event, listener);
-    }, 0);
+    });
   },
 
   /** Listens to the events of one class, its subclasses included. The result ends it. */

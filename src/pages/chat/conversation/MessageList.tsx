@@ -1,5 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
-import { Virtualizer, type VirtualizerHandle } from 'virtua';
+import { useRef } from 'react';
 import { type Conversation, isSameConversation } from '../../../domain/chat/Conversation';
 import { DateUtil } from '../../../domain/time/DateUtil';
 import { eventBus } from '../../../store/eventBus';
@@ -7,20 +6,13 @@ import { CloseChatInputEvent, SendMessageEvent } from '../../../store/events/Cha
 import { useAppState } from '../../../store/useAppState';
 import { useEvent } from '../../../store/useEvent';
 import { LoadingRing } from '../../../ui/list/LoadingRing';
-import { arrangeLines, type Line } from './arrangeLines';
-import { describeSender } from './describeSender';
-import { InfoLine, ReceiptLine } from './InfoLine';
-import { MessageLine } from './MessageLine';
+import { arrangeLines, getLineKey } from './arrangeLines';
+import { ConversationLine } from './ConversationLine';
+import { HistoryList, type HistoryListHandle } from './HistoryList';
 import styles from './MessageList.module.css';
-import { MessageRow } from './MessageRow';
-import { openMessageActions } from './openMessageActions';
 import { useMessages } from './useMessages';
 
-/** So near to its end, in CSS pixels, the list follows what is new. */
-const END = 40;
-/** So near to its beginning it reads on, so that older messages are there before anybody has to wait. */
-const BEGINNING = 3000;
-const everybody = '0000000000';
+const none: readonly string[] = [];
 
 interface Props {
   readonly conversation: Conversation;
@@ -32,7 +24,7 @@ interface Props {
 /** What has been said in a conversation, as far back as the reader goes. */
 export const MessageList = ({ conversation, checked, onCheck }: Props) => {
   const { relationType, relationId } = conversation;
-  const { messages, isPageAdded, isLoading, loadOlder } = useMessages(conversation);
+  const { messages, isLoading, loadOlder } = useMessages(conversation);
   const own = useAppState((state) => state.chatUserInfo);
   const friends = useAppState((state) => state.chatMyFriends);
   const group = useAppState(({ chatMyGroups }) =>
@@ -44,66 +36,10 @@ export const MessageList = ({ conversation, checked, onCheck }: Props) => {
   const isGone = relationType === 'friend' && !friends[relationId];
   const { lines, lastOf, endedPackets } = arrangeLines(isGone ? [] : messages);
 
-  const list = useRef<VirtualizerHandle>(null);
-  const isAtEnd = useRef(true);
-  const stayAtEnd = () => {
-    if (isAtEnd.current) list.current?.scrollToIndex(lines.length - 1, { align: 'end' });
-  };
-  useLayoutEffect(stayAtEnd);
+  const list = useRef<HistoryListHandle>(null);
   useEvent(SendMessageEvent, (event) => {
-    if (!isSameConversation(event.conversation, conversation)) return;
-    isAtEnd.current = true;
-    stayAtEnd();
+    if (isSameConversation(event.conversation, conversation)) list.current?.scrollToEnd();
   });
-  const followScroll = (offset: number) => {
-    const { scrollSize = 0, viewportSize = 0 } = list.current ?? {};
-    isAtEnd.current = scrollSize - viewportSize - offset < END;
-    if (offset < BEGINNING) loadOlder();
-  };
-
-  const renderLine = (line: Line) => {
-    if ('above' in line)
-      return <InfoLine key={`above ${line.above}`} text="------以下为新消息-----" today={today} />;
-    const { uuid = '', messageType, messageContent = '', timeline, from = '' } = line;
-    if (line.isRevoke === 1 || messageType === 'info') {
-      const text = line.isRevoke === 1 ? '消息已被撤回' : messageContent;
-      return <InfoLine key={uuid} text={text} timeline={timeline} today={today} />;
-    }
-    if (messageType === 'receiveRedPacket') return <ReceiptLine key={uuid} text={messageContent} />;
-    const isOwn = from === own?.id;
-    const last = lastOf.get(from);
-    const sender =
-      last && !isOwn
-        ? describeSender(last, friends[from], group)
-        : { avatar: (isOwn ? own : friends[relationId])?.avatar };
-    const isMention =
-      'atChatIds' in line &&
-      line.atChatIds.some((chatId) => chatId === own?.id || chatId === everybody);
-    return (
-      <MessageLine
-        isChecked={checked?.includes(uuid)}
-        key={uuid}
-        onCheck={() => onCheck(uuid)}
-        onLongPress={() =>
-          openMessageActions({
-            message: line,
-            conversation,
-            nickName: last?.fromNickName ?? '',
-            onCheck: () => onCheck(uuid),
-          })
-        }
-      >
-        <MessageRow
-          endedPackets={endedPackets}
-          isMention={isMention}
-          isOwn={isOwn}
-          message={line}
-          sender={sender}
-          today={today}
-        />
-      </MessageLine>
-    );
-  };
 
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: a tap beside the input closes it
@@ -113,17 +49,25 @@ export const MessageList = ({ conversation, checked, onCheck }: Props) => {
           <LoadingRing />
         </div>
       )}
-      <Virtualizer
-        as="ul"
-        data={lines}
-        item="li"
-        onResize={stayAtEnd}
-        onScroll={followScroll}
-        ref={list}
-        shift={isPageAdded}
-      >
-        {renderLine}
-      </Virtualizer>
+      <HistoryList getKey={getLineKey} onBeginning={loadOlder} ref={list} rows={lines}>
+        {(line) => {
+          const { from = '', messageType, uuid = '' } = 'above' in line ? {} : line;
+          return (
+            <ConversationLine
+              conversation={conversation}
+              endedPackets={messageType === 'redPacket' ? endedPackets : none}
+              friend={friends[from]}
+              group={group}
+              isChecked={checked?.includes(uuid)}
+              last={lastOf.get(from)}
+              line={line}
+              onCheck={onCheck}
+              own={own}
+              today={today}
+            />
+          );
+        }}
+      </HistoryList>
     </div>
   );
 };

@@ -7,6 +7,9 @@ export interface NewMessagesLine {
 }
 export type Line = ChatMessage | NewMessagesLine;
 
+export const getLineKey = (line: Line) =>
+  'above' in line ? `above ${line.above}` : (line.uuid ?? String(line.timeline));
+
 /** What a conversation shows of its messages, the oldest first, and what they tell of each other. */
 export const arrangeLines = (held: HeldMessages) => {
   const lines: Line[] = [];
