@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { debugLog } from '../../device/debugLog';
 import { ChatGroupInfo } from '../../domain/chat/ChatGroupInfo';
 import { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
@@ -19,10 +20,22 @@ import type { incomingMessages } from './incomingMessages';
 import { sendCommand } from './sendCommand';
 import { withMessages } from './withMessages';
 
-const putFriend = (json: Json) =>
-  void store.dispatch(RefreshChatMyFriendsAction({ chatUserInfo: ChatUserInfo.fromJson(json) }));
-const putGroup = (json: Json) =>
-  void store.dispatch(RefreshChatMyGroupsAction({ chatGroupInfo: ChatGroupInfo.fromJson(json) }));
+/** Reads a list, which can be long. What can be read is taken over in one step, whatever stands beside it. */
+const takeAll =
+  <T>(fromJson: (json: Json) => T, takeOver: (all: readonly T[]) => UnknownAction) =>
+  (text: string) => {
+    const faults: unknown[] = [];
+    const all = asList(parseJson(text)).flatMap((json) => {
+      try {
+        return [fromJson(json)];
+      } catch (error) {
+        faults.push(error);
+        return [];
+      }
+    });
+    store.dispatch(takeOver(all));
+    if (faults.length > 0) throw faults[0];
+  };
 
 /** The channel is ready: what it held before belongs to nobody now, and the server is asked anew. */
 const initChatData = () => {
@@ -74,14 +87,24 @@ const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void 
   sessionExpire: expireSession,
   chatUserInfo: (text) =>
     void store.dispatch(RefreshChatUserInfoAction(ChatUserInfo.fromJson(parseJson(text)))),
-  myFriends: (text) => asList(parseJson(text)).forEach(putFriend),
-  updateFriend: (text) => putFriend(parseJson(text)),
+  myFriends: takeAll(ChatUserInfo.fromJson, (chatUserInfos) =>
+    RefreshChatMyFriendsAction({ chatUserInfos }),
+  ),
+  updateFriend(text) {
+    const chatUserInfo = ChatUserInfo.fromJson(parseJson(text));
+    store.dispatch(RefreshChatMyFriendsAction({ chatUserInfo }));
+  },
   removeFriend(removeId) {
     store.dispatch(RefreshChatMyFriendsAction({ removeId }));
     removeFriend(removeId);
   },
-  myGroups: (text) => asList(parseJson(text)).forEach(putGroup),
-  updateGroup: (text) => putGroup(parseJson(text)),
+  myGroups: takeAll(ChatGroupInfo.fromJson, (chatGroupInfos) =>
+    RefreshChatMyGroupsAction({ chatGroupInfos }),
+  ),
+  updateGroup(text) {
+    const chatGroupInfo = ChatGroupInfo.fromJson(parseJson(text));
+    store.dispatch(RefreshChatMyGroupsAction({ chatGroupInfo }));
+  },
   removeGroup(removeId) {
     store.dispatch(RefreshChatMyGroupsAction({ removeId }));
     removeGroup(removeId);

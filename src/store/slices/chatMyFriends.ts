@@ -6,21 +6,32 @@ type Friends = Readonly<Record<string, ChatUserInfo>>;
 
 export const RefreshChatMyFriendsAction = createAction<{
   chatUserInfo?: ChatUserInfo;
+  /** Many at once, in one step. */
+  chatUserInfos?: readonly ChatUserInfo[];
   removeId?: string;
   clear?: boolean;
 }>('RefreshChatMyFriendsAction');
 
+/** What the slice holds until the server has named the friends. Who has none has another empty map. */
+export const unknownFriends: Friends = {};
+
 /** A friend without a remark name keeps the one that is known; an empty one clears it. */
-const putFriend = (friends: Friends, friend: ChatUserInfo): Friends => ({
+const putFriends = (friends: Friends, added: readonly ChatUserInfo[]): Friends => ({
   ...friends,
-  [friend.id]: { ...friend, remarkName: friend.remarkName ?? friends[friend.id]?.remarkName },
+  ...Object.fromEntries(
+    added.map((friend) => [
+      friend.id,
+      { ...friend, remarkName: friend.remarkName ?? friends[friend.id]?.remarkName },
+    ]),
+  ),
 });
 
 /** The friends by chat id. */
-export const chatMyFriendsReducer: Reducer<Friends> = (friends = {}, action) => {
+export const chatMyFriendsReducer: Reducer<Friends> = (friends = unknownFriends, action) => {
   if (!RefreshChatMyFriendsAction.match(action)) return friends;
   const { chatUserInfo, removeId, clear } = action.payload;
-  if (clear) return {};
-  const present = chatUserInfo ? putFriend(friends, chatUserInfo) : friends;
+  const { chatUserInfos = chatUserInfo && [chatUserInfo] } = action.payload;
+  if (clear) return unknownFriends;
+  const present = chatUserInfos ? putFriends(friends, chatUserInfos) : friends;
   return removeId === undefined ? present : withoutKey(present, removeId);
 };

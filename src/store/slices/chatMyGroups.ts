@@ -6,15 +6,26 @@ type Groups = Readonly<Record<string, ChatGroupInfo>>;
 
 export const RefreshChatMyGroupsAction = createAction<{
   chatGroupInfo?: ChatGroupInfo;
+  /** Many at once, in one step. */
+  chatGroupInfos?: readonly ChatGroupInfo[];
   removeId?: string;
   clear?: boolean;
 }>('RefreshChatMyGroupsAction');
 
+/** What the slice holds until the server has named the groups. Who is in none has another empty map. */
+export const unknownGroups: Groups = {};
+
+const putGroups = (groups: Groups, added: readonly ChatGroupInfo[]): Groups => ({
+  ...groups,
+  ...Object.fromEntries(added.map((group) => [group.id, group])),
+});
+
 /** The joined groups by id. */
-export const chatMyGroupsReducer: Reducer<Groups> = (groups = {}, action) => {
+export const chatMyGroupsReducer: Reducer<Groups> = (groups = unknownGroups, action) => {
   if (!RefreshChatMyGroupsAction.match(action)) return groups;
   const { chatGroupInfo, removeId, clear } = action.payload;
-  if (clear) return {};
-  const present = chatGroupInfo ? { ...groups, [chatGroupInfo.id]: chatGroupInfo } : groups;
+  const { chatGroupInfos = chatGroupInfo && [chatGroupInfo] } = action.payload;
+  if (clear) return unknownGroups;
+  const present = chatGroupInfos ? putGroups(groups, chatGroupInfos) : groups;
   return removeId === undefined ? present : withoutKey(present, removeId);
 };

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { askInitials, initials } from '../../device/initials/initials';
 import { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
 import { orderFriends, orderGroups } from '../../domain/chat/orderContacts';
-import { useAppState } from '../../store/useAppState';
 import { useObservable } from '../../store/useObservable';
+import { useParties } from './useParties';
 
 /** The phone's own order of names, which hardly differs, as keys to sort by. */
 const rankByPhone = (names: readonly string[]) => {
@@ -16,8 +16,9 @@ const rankByPhone = (names: readonly string[]) => {
  * the first initials come, the phone orders them, so that nobody waits.
  */
 export const useContacts = (searchText = '') => {
-  const friends = useAppState(({ chatMyFriends }) => Object.values(chatMyFriends));
-  const groups = useAppState(({ chatMyGroups }) => Object.values(chatMyGroups));
+  const parties = useParties();
+  const friends = Object.values(parties.friends);
+  const groups = Object.values(parties.groups);
   const known = useObservable(initials);
   const names = [...friends.map(ChatUserInfo.getDtailName), ...groups.map(({ name }) => name)].map(
     (name) => name ?? '',

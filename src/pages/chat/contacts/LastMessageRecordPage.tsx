@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { RouteHelper } from '../../../navigation/RouteHelper';
 import { renewConversations } from '../../../services/chat/conversations';
-import { useAppState } from '../../../store/useAppState';
+import { useParties } from '../../../ui/chat/useParties';
 import { RowList } from '../../../ui/list/RowList';
 import { LoadingPage } from '../../../ui/page/LoadingPage';
 import { NoRecordPage } from '../../../ui/page/NoRecordPage';
@@ -10,10 +10,8 @@ import styles from './LastMessageRecordPage.module.css';
 import { useConversations } from './useConversations';
 
 const NoConversation = () => {
-  const isAlone = useAppState(
-    ({ chatMyFriends, chatMyGroups }) =>
-      Object.keys(chatMyFriends).length + Object.keys(chatMyGroups).length === 0,
-  );
+  const { friends, groups } = useParties();
+  const isAlone = Object.keys(friends).length + Object.keys(groups).length === 0;
   return isAlone ? (
     <p className={styles.alone}>
       您还未添加好友，

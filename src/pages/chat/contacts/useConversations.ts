@@ -2,8 +2,8 @@ import type { FoundConversation } from '../../../device/chatDatabase/chatQueries
 import { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
 import { conversations, renewConversations } from '../../../services/chat/conversations';
 import { ChatHistoryChangeEvent, RevokeMessageEvent } from '../../../store/events/ChatEvents';
-import { useAppState } from '../../../store/useAppState';
 import { useEvent } from '../../../store/useEvent';
+import { useParties } from '../../../ui/chat/useParties';
 import { useRenewal } from '../../../ui/useRenewal';
 import { useShared } from '../../../ui/useShared';
 
@@ -12,11 +12,10 @@ export interface ListedConversation extends FoundConversation {
   readonly avatar: string | undefined;
 }
 
-/** The conversations with present friends and groups, the latest first. Nothing until the device has been asked. */
+/** The conversations with present friends and groups, the latest first. Nothing until both are known. */
 export const useConversations = (): readonly ListedConversation[] | undefined => {
   const { value: found } = useShared(conversations);
-  const friends = useAppState((state) => state.chatMyFriends);
-  const groups = useAppState((state) => state.chatMyGroups);
+  const { friends, groups, isKnown } = useParties();
 
   const renew = useRenewal(renewConversations);
   useEvent(ChatHistoryChangeEvent, renew);
@@ -27,8 +26,9 @@ export const useConversations = (): readonly ListedConversation[] | undefined =>
     const friend = friends[relationId];
     return friend && { avatar: friend.avatar, name: ChatUserInfo.getDtailName(friend) };
   };
+  if (!found || !isKnown) return undefined;
   return found
-    ?.flatMap((conversation) => {
+    .flatMap((conversation) => {
       const partner = findPartner(conversation);
       return partner ? [{ ...conversation, name: partner.name ?? '', avatar: partner.avatar }] : [];
     })
