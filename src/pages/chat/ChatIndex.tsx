@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { followNames } from '../../services/chat/followNames';
 import { sendCommand } from '../../services/chat/sendCommand';
 import { ChatMessageVideoChangeEvent } from '../../store/events/ChatEvents';
 import { store } from '../../store/store';
@@ -48,6 +49,8 @@ export const ChatIndex = () => {
   );
 
   useKeptMessages();
+  // The second tab orders its names by them.
+  useEffect(followNames, []);
   useEvent(ChatMessageVideoChangeEvent, ({ messageVideoSet }) => {
     const { isOpen, disableFriends, openGroups } = messageVideoSet;
     sendCommand('saveChatUserInfo', {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { askInitials, initials } from '../../device/initials/initials';
-import { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
+import { initials } from '../../device/initials/initials';
 import { orderFriends, orderGroups } from '../../domain/chat/orderContacts';
+import { followNames, listNames } from '../../services/chat/followNames';
 import { useObservable } from '../../store/useObservable';
 import { useParties } from './useParties';
 
@@ -16,19 +16,17 @@ const rankByPhone = (names: readonly string[]) => {
  * the first initials come, the phone orders them, so that nobody waits.
  */
 export const useContacts = (searchText = '') => {
-  const parties = useParties();
-  const friends = Object.values(parties.friends);
-  const groups = Object.values(parties.groups);
+  const { friends, groups } = useParties();
   const known = useObservable(initials);
-  const names = [...friends.map(ChatUserInfo.getDtailName), ...groups.map(({ name }) => name)].map(
-    (name) => name ?? '',
-  );
-  useEffect(() => askInitials(names), [names]);
+  useEffect(followNames, []);
 
-  const keys = names.some((name) => known.has(name)) ? known : rankByPhone(names);
+  const keys =
+    known.size > 0
+      ? known
+      : rankByPhone(listNames({ chatMyFriends: friends, chatMyGroups: groups }));
   const getKey = (name: string) => keys.get(name) ?? name;
   return {
-    friends: orderFriends(friends, getKey, searchText),
-    groups: orderGroups(groups, getKey, searchText),
+    friends: orderFriends(Object.values(friends), getKey, searchText),
+    groups: orderGroups(Object.values(groups), getKey, searchText),
   };
 };
