@@ -149,7 +149,7 @@ export const pages: PageTable = {
     load: () => import('../pages/chat/contacts/ApplyGroup').then((file) => file.ApplyGroup),
   },
   ChatGroupInfoDetail: {
-    title: '群组详情',
+    title: ({ group }) => group.name ?? '群组详情',
     load: () =>
       import('../pages/chat/groups/ChatGroupInfoDetail').then((file) => file.ChatGroupInfoDetail),
   },
@@ -392,7 +392,18 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'CreateRedPacket',
     'TransferMoney',
     'ShowTransferMoney',
+    'GroupSetting',
   ],
+  GroupSetting: [
+    'TextEditWidget',
+    'GroupSelectAvatar',
+    'SetGroupNotice',
+    'InviteFriendToGroup',
+    'SetGroupAdmin',
+    'TransferGroupOwner',
+    'RedPacketMoneyRangeSet',
+  ],
+  ApplyGroup: ['ChatGroupInfoDetail', 'CreateGroup'],
   OpenIndex: ['RecordDetail', 'TrendIndex'],
   Register: ['WebViewPage'],
   YebMain: ['TransferIn', 'TransferOut'],

@@ -33,12 +33,12 @@ export const CreateGroup = () => {
     if (chosen !== undefined) setAvatar(chosen);
   };
 
-  const tellLimit = () => {
-    if (brief.length >= briefLength) showToast('群组简介不能大于30字符');
-  };
+  const tellLimit = () => showToast('群组简介不能大于30字符');
 
   const found = () => {
-    if (send('createGroup', { avatar, groupName, brief, userIds })) close();
+    // Some keyboards write past the end of a field.
+    if (brief.length > briefLength) tellLimit();
+    else if (send('createGroup', { avatar, groupName, brief, userIds })) close();
   };
 
   return (
@@ -77,7 +77,7 @@ export const CreateGroup = () => {
                   <textarea
                     maxLength={briefLength}
                     onChange={({ target }) => setBrief(target.value)}
-                    onClick={tellLimit}
+                    onClick={() => brief.length >= briefLength && tellLimit()}
                     placeholder="请输入群组简介"
                     rows={2}
                     value={brief}
