@@ -31,7 +31,7 @@ interface FigureProps {
 const Figure = ({ label, value = '--' }: FigureProps) => (
   <span className={styles.figure}>
     {label}
-    <b data-zero={Number(value) === 0}>{value}</b>
+    <b data-faint={!Number(value)}>{value}</b>
   </span>
 );
 

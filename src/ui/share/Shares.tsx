@@ -3,8 +3,8 @@ import { getSettings } from '../../device/settings';
 import { shareNative } from '../../device/shareNative';
 import { fillPlaceholders } from '../../domain/text/fillPlaceholders';
 import { store } from '../../store/store';
+import { copyText } from '../copyText';
 import { Modal } from '../dialog/Modal';
-import { showToast } from '../dialog/showToast';
 import { Icon } from '../Icon';
 import styles from './Shares.module.css';
 import { type ShareTarget, shareTargets, systemShare } from './shareTargets';
@@ -14,16 +14,11 @@ const open = async ({ url, missing }: NonNullable<ShareTarget['messenger']>) => 
   if (!isOpen) Modal.alert(missing);
 };
 
-const shareTo = async ({ message, messenger }: ShareTarget, text: string) => {
-  try {
-    await navigator.clipboard.writeText(text);
-  } catch {
-    showToast('复制失败');
-    return;
-  }
-  if (messenger) Modal.confirm(message, { okCallback: () => void open(messenger) });
-  else Modal.alert(message);
-};
+const shareTo = ({ message, messenger }: ShareTarget, text: string) =>
+  copyText(text, message, () => {
+    if (messenger) Modal.confirm(message, { okCallback: () => void open(messenger) });
+    else Modal.alert(message);
+  });
 
 /** The system's sheet reports a user who changed their mind as a failure; there is nothing to say about it. */
 const shareBySystem = (text: string, url: string) => {
