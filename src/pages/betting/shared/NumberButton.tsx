@@ -69,7 +69,8 @@ export const NumberButton = ({
         style={{ width: rem(width), minHeight: rem(height), fontSize: rem(fontSize) }}
       >
         {bar.text}
-        {shape === 'square' && odds && <small>赔{odds}</small>}
+        {/* Beside the numbers of a sign, odds would read as one more of them. */}
+        {shape === 'square' && odds && <small>{bar.bar ? `赔${odds}` : odds}</small>}
         {bar.bar && <small>{bar.bar.replaceAll(',', ' ')}</small>}
       </span>
       {shape === 'round' && odds && <small>{odds.toFixed(3)}</small>}
