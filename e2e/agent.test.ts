@@ -50,8 +50,10 @@ it('pays out commission once for each press, and shows what still waits after a 
   await see('12.50');
   const claim = 'receive.brokerage.money';
   await control({ fault: 'refuse', method: claim, message: '系统繁忙', times: 1 });
+  await control({ fault: 'status', method: 'statistics.user.brokerage', times: 1 });
   await pressTwice('领取');
   await agree('系统繁忙');
+  await see('网络异常，请稍后再试');
   await see('12.50');
   await control({ fault: 'status', method: claim, after: true, times: 1 });
   await press('领取');

@@ -5,9 +5,9 @@ import { claimGift } from './claimGift';
 /** What an agent has earned with the bets of friends, and how many friends there are. */
 export const commission = shareLoad(UserBrokerageApi.getUserBrokerage);
 
-/** Pays out what waits. From now on nothing does, until the server says otherwise. */
-export const claimCommission = () => {
-  const { value } = commission.state.get();
-  if (value) commission.set({ ...value, canReceiveBrokerageMoney: '0.00' });
-  return claimGift(UserBrokerageApi.receiveBrokerageMoney(), commission);
-};
+/** Pays out what waits. */
+export const claimCommission = () =>
+  claimGift(UserBrokerageApi.receiveBrokerageMoney(), commission, (figures) => ({
+    ...figures,
+    canReceiveBrokerageMoney: '0.00',
+  }));

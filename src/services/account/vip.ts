@@ -13,11 +13,11 @@ export const vipGift = shareLoad(VipLvApi.vipTodayPlusGiftMoney, {
   takeOver: (gift) => store.dispatch(VipTodayPlusGiftMoneyAction(gift)),
 });
 
-/** Pays out the gifts of the VIP levels. From now on none waits, until the server says otherwise. */
-export const claimVipGifts = () => {
-  const { value } = vipStatus.state.get();
-  if (value) vipStatus.set({ ...value, totalGiftMoney: Money.zero });
-  return claimGift(VipLvApi.receiveVipGiftMoney(), vipStatus);
-};
+/** Pays out the gifts of the VIP levels. */
+export const claimVipGifts = () =>
+  claimGift(VipLvApi.receiveVipGiftMoney(), vipStatus, (status) => ({
+    ...status,
+    totalGiftMoney: Money.zero,
+  }));
 
 export const claimDailyGift = () => claimGift(VipLvApi.receiveVipTodayPlusGiftMoney(), vipGift);
