@@ -3,12 +3,11 @@ import type { ChatApplication } from '../../../domain/chat/ChatApplication';
 import type { RelationType } from '../../../domain/chat/Conversation';
 import type { ListedApplication } from '../../../domain/chat/describeApplication';
 import { ChatImApi } from '../../../server/apis/ChatImApi';
-import { sendCommand } from '../../../services/chat/sendCommand';
 import { ChatNoteEvent } from '../../../store/events/ChatEvents';
 import { useEvent } from '../../../store/useEvent';
-import { checkChat } from '../../../ui/checkChat';
 import { PagedList } from '../../../ui/list/PagedList';
 import { usePagedList } from '../../../ui/list/usePagedList';
+import { useSendCommand } from '../../../ui/useSendCommand';
 import { ApplicationRow, type Decision } from './ApplicationRow';
 
 const outcomes = {
@@ -30,14 +29,14 @@ export const ApplicationList = ({ requestType, describe, header }: Props) => {
       ChatImApi.findApplyRecordPage({ currentPage, pageSize: 15, requestType }),
     getKey: ({ id }: ChatApplication) => String(id),
   });
+  const send = useSendCommand();
   // The server may refuse a decision that the row already shows.
   useEvent(ChatNoteEvent, ({ isError }) => {
     if (isError) list.refresh();
   });
 
   const decide = (applyId: ChatApplication['id'], state: Decision) => {
-    if (!checkChat()) return;
-    sendCommand('confirmApplyRelation', { applyId, state });
+    if (!send('confirmApplyRelation', { applyId, state })) return;
     list.editRows((rows) =>
       rows.map((row) => (row.id === applyId ? { ...row, state: outcomes[state] } : row)),
     );

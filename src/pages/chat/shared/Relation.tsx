@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { ChatImApi } from '../../../server/apis/ChatImApi';
-import { sendCommand } from '../../../services/chat/sendCommand';
 import { useAppState } from '../../../store/useAppState';
 import { Button } from '../../../ui/Button';
-import { checkChat } from '../../../ui/checkChat';
 import { Icon } from '../../../ui/Icon';
 import { iconCheckCircle } from '../../../ui/icons/common';
 import { Failure } from '../../../ui/page/Failure';
 import { useLoad } from '../../../ui/useLoad';
+import { useSendCommand } from '../../../ui/useSendCommand';
 import styles from './Relation.module.css';
 
 const texts = {
@@ -25,10 +24,9 @@ export const Relation = ({ relationType, relationId }: Conversation) => {
     ownId,
   );
 
+  const send = useSendCommand();
   const apply = () => {
-    if (!checkChat()) return;
-    sendCommand('applyRelation', { relationId, relationType });
-    setHasApplied(true);
+    if (send('applyRelation', { relationId, relationType })) setHasApplied(true);
   };
 
   if (error !== undefined) return <Failure error={error} onRetry={reload} />;

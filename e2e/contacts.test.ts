@@ -1,0 +1,110 @@
+import { expect, it } from 'vitest';
+import { control, open, page, turnTo } from './browser';
+import { button, field, press, seeToast, tap, type } from './hands';
+
+const openTab = (name: string) => tap(page.getByRole('tab', { name: new RegExp(`${name}$`) }));
+
+const openChat = async (member: string, tab = '消息') => {
+  await open('/', { member });
+  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
+  await openTab(tab);
+  return page;
+};
+
+/** A tab, or a row, with what waits there. */
+const seeTab = (name: string) => page.getByRole('tab', { name, exact: true }).waitFor();
+const findRow = (name: string | RegExp) => page.getByRole('button', { name }).last();
+
+const findChatId = async (member: string, friend: string) => {
+  const [answer] = (await control({ chatCommand: 'getMyFriends', member })) as [
+    { readonly body: readonly { readonly id: string; readonly nickName: string }[] },
+  ];
+  return answer.body.find(({ nickName }) => nickName === friend)?.id;
+};
+
+it('makes friends of two people, each of whom sees it at once', async () => {
+  const text = await findChatId('shenyu', 'zhouning');
+  await control({ chatCommand: 'deleteFriend', member: 'shenyu', text });
+  const zhouning = await openChat('zhouning', '好友群');
+  const shenyu = await openChat('shenyu', '好友群');
+  await tap(findRow('添加好友'));
+  await type({ 请输入好友汀语账号: 'zhouning' });
+  await press('搜索');
+  await tap(findRow('添加好友'));
+  await page.getByText('发送成功').waitFor();
+
+  turnTo(zhouning);
+  await seeTab('1 好友群');
+  await tap(findRow('添加好友 1'));
+  await press('允许');
+  await press('与shenyu聊天');
+  await field('消息').waitFor();
+  await page.goBack();
+  await seeTab('好友群');
+
+  turnTo(shenyu);
+  await page.goBack();
+  await page.goBack();
+  await findRow(/zhouning 在线$/).waitFor();
+});
+
+it('counts what is unread, by conversation and in all', async () => {
+  await openChat('linxia');
+  await findRow(/^3 shenyu 那就这么说定了。/).waitFor();
+  await seeTab('7 消息');
+  await control({ say: '在吗？\n有事找你', from: 'zhouning', to: 'linxia', times: 2 });
+  await page.getByRole('listitem').first().getByText('在吗？有事找你').waitFor();
+  await seeTab('9 消息');
+
+  await tap(findRow(/^2 zhouning/));
+  await type({ 消息: '在的' });
+  await press('发送');
+  await control({ say: '太好了', from: 'zhouning', to: 'linxia' });
+  await page.getByText('太好了').last().waitFor();
+  await page.goBack();
+  await findRow(/^zhouning 太好了/).waitFor();
+  await seeTab('7 消息');
+
+  const body = {
+    uuid: 'a'.repeat(32),
+    groupId: '2000000001',
+    messageType: 'text',
+    messageContent: '明天见',
+    atChatIds: ['0000000000'],
+  };
+  await control({ chatCommand: 'groupMessage', member: 'shenyu', body });
+  await findRow(/^5 周末茶会 \[有人@我\]明天见/).waitFor();
+  await tap(page.getByRole('listitem').first().getByRole('button', { name: '删除' }));
+  await seeTab('3 消息');
+  expect(await findRow(/周末茶会/).count()).toBe(0);
+  await page.reload();
+  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
+  await findRow(/^3 shenyu/).waitFor();
+  await seeTab('3 消息');
+});
+
+it('changes nothing while the chat is away or when the server refuses, and keeps its lists', async () => {
+  await openChat('linxia', '设置');
+  const sound = page.getByRole('switch', { name: '消息通知' });
+  await control({ dropSockets: true });
+  await tap(sound);
+  await seeToast('聊天未连接，请稍后重试');
+  expect(await sound.isChecked()).toBe(true);
+  await openTab('好友群');
+  expect(await findRow(/shenyu/).count()).toBe(1);
+
+  await openTab('设置');
+  await expect
+    .poll(async () => {
+      await tap(sound);
+      return sound.isChecked();
+    })
+    .toBe(false);
+  await tap(findRow(/查看详情/));
+  await tap(findRow(/^昵称：/));
+  await field('请输入昵称').fill('🍵'.repeat(100));
+  await press('保存');
+  await seeToast('昵称须为1至20个字');
+  await findRow('昵称： linxia').waitFor();
+  await button('返回').tap();
+});
