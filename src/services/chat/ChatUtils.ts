@@ -39,8 +39,8 @@ const storeWaiting = async () => {
   isStoring = true;
   for (let last = waiting.at(-1); last; last = waiting.at(-1)) {
     const rows = waiting.slice(0, STORED_AT_ONCE);
-    waiting = waiting.slice(STORED_AT_ONCE);
     await storeRows(rows, last.owner);
+    waiting = waiting.slice(rows.length);
   }
   isStoring = false;
 };
@@ -53,6 +53,10 @@ const makesSound = ({ relationType, relationId }: Conversation, me: ChatUserInfo
 };
 
 export const ChatUtils = {
+  /** What has come in a conversation and isn't in the database yet, newest first. */
+  listUnstored: (owner: string, conversation: Conversation) =>
+    waiting.filter((row) => row.owner === owner && isSameConversation(row, conversation)).reverse(),
+
   /**
    * Stores a message that has arrived or was just sent, as its text has it, and then acknowledges it to the server. What
    * is said in the conversation on screen counts as read.

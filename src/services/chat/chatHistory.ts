@@ -10,6 +10,7 @@ import { asMap, readText } from '../../domain/json/read';
 import { eventBus } from '../../store/eventBus';
 import { DeleteHistoryMessageEvent } from '../../store/events/ChatEvents';
 import { store } from '../../store/store';
+import { ChatUtils } from './ChatUtils';
 import { takeUnreadCount } from './takeUnreadCount';
 
 const PAGE_SIZE = 100;
@@ -37,8 +38,16 @@ const readMessages = (rows: readonly FoundMessage[], relationType: RelationType)
  * up to date.
  */
 export const chatHistory = {
-  /** The newest messages, or those before the oldest that the page holds; newest first. */
+  /**
+   * The newest messages, or those before the oldest that the page holds; newest first. Some of the newest can come twice.
+   */
   async findMessages({ relationType, relationId }: Conversation, oldest?: ChatMessage) {
+    const unstored = oldest
+      ? []
+      : ChatUtils.listUnstored(getOwner(), { relationType, relationId }).map((row) => ({
+          ...row,
+          isRevoke: 0,
+        }));
     const rows = await SqfliteHelper.getDatabase().ask('findMessages', {
       owner: getOwner(),
       relationType,
@@ -47,7 +56,10 @@ export const chatHistory = {
       beforeId: oldest?.uuid ?? '',
       limit: PAGE_SIZE,
     });
-    return { messages: readMessages(rows, relationType), isEnd: rows.length < PAGE_SIZE };
+    return {
+      messages: readMessages([...unstored, ...rows], relationType),
+      isEnd: rows.length < PAGE_SIZE,
+    };
   },
 
   async findMessage(uuid: string): Promise<ChatMessage | undefined> {

@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { debugLog } from '../../device/debugLog';
 import { ChatGroupInfo } from '../../domain/chat/ChatGroupInfo';
 import { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
@@ -22,7 +21,7 @@ import { withMessages } from './withMessages';
 
 /** Reads a list, which can be long. What can be read is taken over in one step, whatever stands beside it. */
 const takeAll =
-  <T>(fromJson: (json: Json) => T, takeOver: (all: readonly T[]) => UnknownAction) =>
+  <T>(fromJson: (json: Json) => T, takeOver: (all: readonly T[]) => void) =>
   (text: string) => {
     const faults: unknown[] = [];
     const all = asList(parseJson(text)).flatMap((json) => {
@@ -33,14 +32,22 @@ const takeAll =
         return [];
       }
     });
-    store.dispatch(takeOver(all));
+    takeOver(all);
     if (faults.length > 0) throw faults[0];
   };
 
-/** The channel is ready: what it held before belongs to nobody now, and the server is asked anew. */
+const clearFriends = () => store.dispatch(RefreshChatMyFriendsAction({ clear: true }));
+const clearGroups = () => store.dispatch(RefreshChatMyGroupsAction({ clear: true }));
+
+/**
+ * The channel is ready, and the server is asked anew. What belongs to the same member stays until it answers, so that an
+ * open conversation doesn't lose its friend or group for a moment whenever the connection has been lost.
+ */
 const initChatData = () => {
-  store.dispatch(RefreshChatMyGroupsAction({ clear: true }));
-  store.dispatch(RefreshChatMyFriendsAction({ clear: true }));
+  if (!store.getState().chatUserInfo) {
+    clearGroups();
+    clearFriends();
+  }
   for (const cmd of ['getChatUserInfo', 'getMyFriends', 'getMyGroups'] as const) sendCommand(cmd);
 };
 
@@ -87,9 +94,10 @@ const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void 
   sessionExpire: expireSession,
   chatUserInfo: (text) =>
     void store.dispatch(RefreshChatUserInfoAction(ChatUserInfo.fromJson(parseJson(text)))),
-  myFriends: takeAll(ChatUserInfo.fromJson, (chatUserInfos) =>
-    RefreshChatMyFriendsAction({ chatUserInfos }),
-  ),
+  myFriends: takeAll(ChatUserInfo.fromJson, (chatUserInfos) => {
+    clearFriends();
+    store.dispatch(RefreshChatMyFriendsAction({ chatUserInfos }));
+  }),
   updateFriend(text) {
     const chatUserInfo = ChatUserInfo.fromJson(parseJson(text));
     store.dispatch(RefreshChatMyFriendsAction({ chatUserInfo }));
@@ -98,9 +106,10 @@ const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void 
     store.dispatch(RefreshChatMyFriendsAction({ removeId }));
     removeFriend(removeId);
   },
-  myGroups: takeAll(ChatGroupInfo.fromJson, (chatGroupInfos) =>
-    RefreshChatMyGroupsAction({ chatGroupInfos }),
-  ),
+  myGroups: takeAll(ChatGroupInfo.fromJson, (chatGroupInfos) => {
+    clearGroups();
+    store.dispatch(RefreshChatMyGroupsAction({ chatGroupInfos }));
+  }),
   updateGroup(text) {
     const chatGroupInfo = ChatGroupInfo.fromJson(parseJson(text));
     store.dispatch(RefreshChatMyGroupsAction({ chatGroupInfo }));

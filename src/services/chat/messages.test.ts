@@ -131,6 +131,12 @@ it('keeps what was sent, whose tick turns green with the copy of the server', as
   ]);
 });
 
+it('finds also what has only just come and waits to be stored', async () => {
+  for (const [timeline, uuid] of ['a', 'b', 'c'].entries()) hear({ uuid, timeline });
+  const { messages } = await chatHistory.findMessages(friend);
+  expect(new Set(messages.map(({ uuid }) => uuid))).toEqual(new Set(['a', 'b', 'c']));
+});
+
 it('changes what a message carries, and passes over what it cannot read', async () => {
   hear({ uuid: 'a', messageContent: '{"id":1}' });
   await settle();

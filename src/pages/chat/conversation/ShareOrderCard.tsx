@@ -22,7 +22,7 @@ interface LineProps {
 /** A line of which nothing is known is left out. */
 const CardLine = ({ label, texts }: LineProps) =>
   texts.some(Boolean) && (
-    <>
+    <div>
       <dt>{label}</dt>
       <dd>
         {texts.map((text, place) => (
@@ -32,7 +32,7 @@ const CardLine = ({ label, texts }: LineProps) =>
           </p>
         ))}
       </dd>
-    </>
+    </div>
   );
 
 interface Props {

@@ -20,7 +20,7 @@ export const holdMessage = (held: HeldMessages, message: ChatMessage): HeldMessa
  */
 export const holdPage = (held: HeldMessages, page: readonly ChatMessage[]): HeldMessages => {
   const uuids = new Set(held.map(({ uuid }) => uuid));
-  const older = page.filter(({ uuid }) => !uuids.has(uuid)).reverse();
+  const older = page.filter(({ uuid }) => !uuids.has(uuid) && uuids.add(uuid)).reverse();
   return [...older.map((message) => ({ ...message, isRead: 1 })), ...held].sort(
     (one, other) => one.timeline - other.timeline,
   );

@@ -3,10 +3,10 @@ import type { AppState } from '../../../store/AppState';
 
 /** Why the member can't write in a conversation, or nothing where he can. Who is muted by name stays so as an admin. */
 export const selectMuteText = (
-  { chatMyGroups, chatUserInfo }: AppState,
+  { chatMyFriends, chatMyGroups, chatUserInfo }: AppState,
   { relationType, relationId }: Conversation,
 ): string | undefined => {
-  if (relationType === 'friend') return undefined;
+  if (relationType === 'friend') return chatMyFriends[relationId] ? undefined : '好友不存在';
   const group = chatMyGroups[relationId];
   if (!group) return '禁言中';
   if (!chatUserInfo) return undefined;

@@ -1,0 +1,183 @@
+import { expect, it } from 'vitest';
+import { control, open, page, turnTo } from './browser';
+import { agree, arrive, button, dialog, field, press, tap, type } from './hands';
+
+const openConversation = async (member: string, name: string, hasClock = false) => {
+  await open('/', { member, hasClock });
+  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
+  await tap(page.getByRole('tab', { name: /好友群$/ }));
+  await tap(page.getByRole('button', { name: new RegExp(name) }).last());
+  await field('消息').waitFor();
+  return page;
+};
+
+const say = (text: string, more: object = {}) =>
+  control({ say: text, from: 'shenyu', to: 'linxia', ...more });
+const send = async (text: string) => {
+  await type({ 消息: text });
+  await press('发送');
+};
+
+const rows = () => page.getByRole('main').last().locator('li');
+const row = (text: string) => rows().filter({ hasText: text }).last();
+const see = (text: string) => row(text).waitFor();
+/** Holds a finger on a message and chooses from the sheet. */
+const choose = async (text: string, action: string) => {
+  await row(text).locator('p').last().dispatchEvent('contextmenu');
+  await press(action);
+};
+
+it('lets two members talk, and take back what they have said', async () => {
+  const shenyu = await openConversation('shenyu', 'linxia');
+  const linxia = await openConversation('linxia', 'shenyu');
+  await send('  在吗？ ');
+  await row('在吗？').getByLabel('已发送').waitFor();
+  turnTo(shenyu);
+  await see('在吗？');
+  await see('以下为新消息');
+  await send('在的');
+  await row('在的').locator('p').last().dispatchEvent('contextmenu');
+  expect(await dialog().getByRole('button').allInnerTexts()).toEqual(
+    expect.arrayContaining(['转发', '复制', '删除', '多选', '撤回', '取消']),
+  );
+  await press('撤回');
+  await agree('你确定要撤回吗？');
+  turnTo(linxia);
+  await see('消息已被撤回');
+  expect(await row('在的').count()).toBe(0);
+
+  await send('第一');
+  await send('第二');
+  await choose('第一', '多选');
+  await row('第二').getByRole('checkbox').tap();
+  await press('批量删除');
+  await agree('你确定要删除吗？');
+  await row('第二').waitFor({ state: 'detached' });
+  expect(await row('第一').count()).toBe(0);
+  await button('详情').waitFor();
+  turnTo(shenyu);
+  await see('第一');
+});
+
+it('shows every message of a long history, and none of them moves while others come', async () => {
+  await open('/', { member: 'linxia' });
+  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
+  const numbers = Array.from({ length: 260 }, (_, place) => place + 1000);
+  for (const number of numbers) await say(`第${number}条`);
+  await tap(page.getByRole('tab', { name: /好友群$/ }));
+  await tap(page.getByRole('button', { name: /shenyu/ }).last());
+  await see('第1259条');
+  // The server's own lines are shown, but nowhere kept.
+  for (const text of ['通知一', '通知二', '通知三']) await say(text, { messageType: 'info' });
+  await see('通知三');
+
+  const seen = new Set<string>();
+  const look = async (scrolled: number) => {
+    const { texts, moved } = await page.evaluate(async (distance) => {
+      const list = [...document.querySelectorAll('main')].at(-1)?.querySelector('ul');
+      const box = list?.parentElement?.parentElement;
+      const middle = innerHeight / 2;
+      const listRows = () => [...(list?.children ?? [])];
+      const followed = listRows().find((item) => item.getBoundingClientRect().bottom > middle);
+      const before = followed?.getBoundingClientRect().top ?? 0;
+      box?.scrollBy(0, -distance);
+      await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn, 20)));
+      return {
+        texts: listRows().map(({ textContent }) => textContent),
+        moved: (followed?.getBoundingClientRect().top ?? 0) - before,
+      };
+    }, scrolled);
+    for (const text of texts) {
+      const [, number] = /第(\d+)条/.exec(text ?? '') ?? [];
+      if (number) seen.add(number);
+    }
+    return moved;
+  };
+  await look(0);
+  for (let step = 0; step < 200 && seen.size < numbers.length; step += 1) {
+    const moved = await look(300);
+    if (seen.size < numbers.length) expect(moved).toBeCloseTo(300, 0);
+    if (step % 10 === 5) {
+      await say('又一条');
+      expect(await look(0)).toBeCloseTo(0, 0);
+    }
+  }
+  expect(seen.size).toBe(numbers.length);
+  await send('回到最后');
+  await expect.poll(() => row('回到最后').isVisible()).toBe(true);
+  await see('又一条');
+});
+
+it('survives whatever others send', async () => {
+  await openConversation('linxia', 'shenyu');
+  const packet = { id: 1, createdTime: 'x' };
+  const hostile: readonly (readonly [string, string])[] = [
+    ['redPacket', '{'],
+    ['redPacket', JSON.stringify(packet)],
+    ['transferMoney', 'null'],
+    ['shareOrder', '[1]'],
+    ['shareOrder', JSON.stringify({ lotteryName: { a: 1 }, bettingContentDetail: 'x', expect: 7 })],
+    ['gif', '../../secret.gif'],
+    ['image', 'nowhere"><script>alert(1)</script>'],
+    ['shareNothing', '未知的种类'],
+    ['text', '\u202e\u202e反过来'],
+    ['text', Array.from({ length: 1000 }, (_, line) => `行${line}`).join('\n')],
+    ['text', 'x'.repeat(3000)],
+    ['text', '<img src=x onerror=alert(1)>'],
+  ];
+  for (const [messageType, text] of hostile) await say(text, { messageType });
+  await say('还好吗？');
+  await see('还好吗？');
+  await expect.poll(() => row('onerror').isVisible()).toBe(true);
+  const width = await page.evaluate(() =>
+    Math.max(...[...document.querySelectorAll('main *')].map(({ scrollWidth }) => scrollWidth)),
+  );
+  expect(width).toBeLessThanOrEqual(412);
+  await send('很好');
+  await see('很好');
+});
+
+it('tells two conversations apart that lie on top of each other', async () => {
+  await openConversation('linxia', '周末茶会');
+  await press('更多');
+  await press('好友转账');
+  await press('添加好友');
+  await press('允许');
+  await press('与小满聊天');
+  await field('消息').waitFor();
+  await send('你好，小满');
+  await see('你好，小满');
+  await control({ say: '茶凉了', from: 'shenyu', group: '2000000001' });
+  await arrive();
+  expect(await row('茶凉了').count()).toBe(0);
+  await press('返回');
+  await see('茶凉了');
+  // What was said under the other conversation counts as read now, and so does what comes next.
+  await control({ say: '再添点水', from: 'shenyu', group: '2000000001' });
+  await see('再添点水');
+});
+
+it('tells the day instead of the time once midnight has passed', async () => {
+  await openConversation('linxia', 'shenyu', true);
+  await send('晚安');
+  expect(await row('晚安').innerText()).toMatch(/\d\d:\d\d/);
+  const left = await page.evaluate(() => new Date().setHours(24, 0, 1, 0) - Date.now());
+  await page.clock.fastForward(left);
+  await expect.poll(() => row('晚安').innerText()).toMatch(/\d\d\/\d\d/);
+});
+
+it('keeps the last message above a keyboard that the phone lays over the page', async () => {
+  await openConversation('linxia', 'shenyu');
+  await send('看得见吗？');
+  await see('看得见吗？');
+  const findBottom = async () => {
+    const box = await row('看得见吗？').boundingBox();
+    return (box?.y ?? 0) + (box?.height ?? 0);
+  };
+  expect(await findBottom()).toBeGreaterThan(700);
+  await page.evaluate(() => {
+    Object.defineProperty(visualViewport, 'height', { value: innerHeight - 400 });
+    visualViewport?.dispatchEvent(new Event('resize'));
+  });
+  await expect.poll(findBottom).toBeLessThan(915 - 400);
+});
