@@ -95,11 +95,7 @@ export const sessionMethods: Methods = {
     },
   ),
 
-  'generate.trial.account': open(['token'], ({ state }) => {
-    let number = 1001;
-    while (state.accounts.find(`try${number}`)) number += 1;
-    return `try${number}`;
-  }),
+  'generate.trial.account': open(['token'], ({ state }) => state.accounts.createTrialName()),
 
   'regist.trial': entry(['account', 'loginPassword', 'token'], ({ params, state, source }) => {
     const profile = { kind: 101, balance: startMoney } as const;

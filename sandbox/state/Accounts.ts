@@ -56,6 +56,7 @@ export class Accounts {
   readonly #bySession = new Map<string, Account>();
   /** Logins that wait for a dynamic code. */
   readonly #prepared = new Map<string, Account>();
+  #lastTrial = 1000;
   /** Called with a session that has just ended. */
   onSessionEnd = (_sessionId: string) => {};
 
@@ -67,6 +68,13 @@ export class Accounts {
 
   find(name: string): Account | undefined {
     return this.#byName.get(name.toLowerCase());
+  }
+
+  /** A name for a trial account that nobody else gets. */
+  createTrialName(): string {
+    do this.#lastTrial += 1;
+    while (this.find(`try${this.#lastTrial}`));
+    return `try${this.#lastTrial}`;
   }
 
   register(name: string, password: string, profile: Profile = {}): Account {

@@ -1,18 +1,19 @@
-import { getRestrictionText } from '../../domain/account/accountType';
+import type { ReactNode } from 'react';
+import { TRIAL_ACCOUNT } from '../../domain/account/accountType';
 import type { TabArgs } from '../../navigation/Pages';
+import { RouteHelper } from '../../navigation/RouteHelper';
 import { HomeIndex } from '../../pages/home/HomeIndex';
 import { useAppState } from '../../store/useAppState';
 import { ErrorPage } from '../../ui/page/ErrorPage';
 import { Page } from '../../ui/page/Page';
 import { PageBoundary } from '../PageBoundary';
 import { PageContent } from '../PageContent';
+import { Restriction } from '../Restriction';
 import { useAfterPaint } from '../useAfterPaint';
 import { ARENA, CHAT, chooseChatContent, chooseMyContent, GAME_HALL, HOME, MY } from './mainTabs';
 
-const Notice = ({ text }: { readonly text: string }) => (
-  <Page title="系统提示">
-    <ErrorPage text={text} />
-  </Page>
+const Notice = ({ children }: { readonly children: ReactNode }) => (
+  <Page title="系统提示">{children}</Page>
 );
 
 /** Comes with the client, yet as on any other page the frame is there first. */
@@ -26,7 +27,15 @@ const HomeTab = (args: TabArgs) =>
   );
 
 const LoginTab = () => <PageContent name="Login" args={{}} />;
-const ExpiredTab = () => <Notice text="您的登录信息已经失效,请重新登录" />;
+const ExpiredTab = () => (
+  <Notice>
+    <ErrorPage
+      text="您的登录信息已经失效,请重新登录"
+      buttonText="登录"
+      callBack={() => RouteHelper.pushWidget('Login')}
+    />
+  </Notice>
+);
 
 const ChatTab = (args: TabArgs) => {
   const content = useAppState(chooseChatContent);
@@ -36,7 +45,11 @@ const ChatTab = (args: TabArgs) => {
     case 'betRecords':
       return <PageContent name="MyOrderIndex" args={{}} />;
     case 'trialRefused':
-      return <Notice text={getRestrictionText(101)} />;
+      return (
+        <Notice>
+          <Restriction typeCode={TRIAL_ACCOUNT} />
+        </Notice>
+      );
     case 'login':
       return <LoginTab />;
     case 'expired':

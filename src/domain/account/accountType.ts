@@ -1,5 +1,7 @@
+export const TRIAL_ACCOUNT = 101;
+
 /** An account made to try the client, without any standing. */
-export const isTrialAccount = (typeCode: number) => typeCode === 101;
+export const isTrialAccount = (typeCode: number) => typeCode === TRIAL_ACCOUNT;
 
 /** Accounts above the ordinary ones: trial accounts and those whose holder asked to be shut out for a while. */
 export const isRestrictedAccount = (typeCode: number) => typeCode > 100;
@@ -8,7 +10,7 @@ export const isRestrictedAccount = (typeCode: number) => typeCode > 100;
 export const hasGameWallets = (typeCode: number) => typeCode < 100;
 
 const restrictionTexts: Readonly<Record<number, string>> = {
-  101: '对不起，试玩账号不能使用此功能',
+  [TRIAL_ACCOUNT]: '对不起，试玩账号不能使用此功能',
   102: '用户已申请临时关闭此功能',
 };
 

@@ -32,6 +32,8 @@ const tips = [
   '4、密码不可透露给第三方平台或任何人员，在线客服人员不会主动索取任何密码信息',
 ];
 
+const openLogin = () => RouteHelper.pushWidget('Login', {}, { replaceCurrent: true });
+
 interface FormProps {
   readonly config: UserRegisterConfig;
   readonly picture: Load<string>;
@@ -90,11 +92,7 @@ const RegisterForm = ({ config, picture }: FormProps) => {
       <Button type="submit" isBig isBusy={isBusy} disabled={!isAgreed}>
         立即注册
       </Button>
-      <HelpLinks
-        text="已有账号，直接登录>>"
-        isUnderlined
-        onPress={() => RouteHelper.pushWidget('Login', {}, { replaceCurrent: true })}
-      />
+      <HelpLinks text="已有账号，直接登录>>" isUnderlined onPress={openLogin} />
       <Tips title="账户安全提示:" lines={tips} isWarning />
     </Form>
   );
@@ -111,7 +109,11 @@ export const Register = () => {
           config.openUserRegister ? (
             <RegisterForm config={config} picture={picture} />
           ) : (
-            <ErrorPage text="对不起，系统已关闭注册功能" />
+            <ErrorPage
+              text="对不起，系统已关闭注册功能"
+              buttonText="直接登录"
+              callBack={openLogin}
+            />
           )
         }
       </Loaded>

@@ -78,7 +78,11 @@ export const RegisterTrial = () => {
       <Loaded load={account}>
         {(name) =>
           name === null ? (
-            <ErrorPage text="对不起，系统已经关闭试玩" />
+            <ErrorPage
+              text="对不起，系统已经关闭试玩"
+              buttonText="立即注册"
+              callBack={() => RouteHelper.pushWidget('Register', {}, { replaceCurrent: true })}
+            />
           ) : (
             <TrialForm account={name} />
           )
