@@ -11,9 +11,12 @@ export const requireText =
 export const checkAccount: Check = (text) =>
   /^\w{4,12}$/.test(text) ? undefined : '会员账号只能是4-12个英文字母或者数字，不可以使用中文';
 
+/** A button that is being pressed would move away under the finger if a fault came up above it. */
+const PRESS = 200;
+
 /**
- * The texts of a form by the names of its fields. What is wrong with them shows from the first attempt to send, and
- * follows the typing from then on, or else changes only with the next attempt.
+ * The texts of a form by the names of its fields. What is wrong with one shows when its typing has ended, and with all of
+ * them from the first attempt to send; it follows the typing from then on, or else changes only with the next attempt.
  */
 export const useFields = <Name extends string>(
   initial: Readonly<Record<Name, string>>,
@@ -22,7 +25,12 @@ export const useFields = <Name extends string>(
 ) => {
   const [texts, setTexts] = useState(initial);
   const [lastChecked, setLastChecked] = useState<typeof initial>();
-  const shown = followsTyping ? texts : lastChecked;
+  const [typed, setTyped] = useState<readonly Name[]>([]);
+
+  const findFault = (name: Name) => {
+    if (!lastChecked && !typed.includes(name)) return undefined;
+    return checks[name]?.((followsTyping ? texts : (lastChecked ?? texts))[name]);
+  };
 
   return {
     texts,
@@ -31,8 +39,11 @@ export const useFields = <Name extends string>(
     bind: (name: Name) => ({
       name,
       value: texts[name],
-      fault: lastChecked && shown && checks[name]?.(shown[name]),
+      fault: findFault(name),
       onChange: (text: string) => setTexts((present) => ({ ...present, [name]: text })),
+      onBlur() {
+        if (texts[name]) setTimeout(() => setTyped((others) => [...others, name]), PRESS);
+      },
     }),
 
     clear: (...names: readonly Name[]) =>
