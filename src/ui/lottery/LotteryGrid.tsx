@@ -1,5 +1,5 @@
-import { LotteryData } from '../../domain/lottery/LotteryData';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
+import { lotteries } from '../../services/lottery/lotteries';
 import styles from './LotteryGrid.module.css';
 
 interface Props {
@@ -7,10 +7,10 @@ interface Props {
   readonly onSelected: (lottery: LotteryInfo) => void;
 }
 
-/** All built-in lotteries by their names. Scrolls within the area that it fills. */
+/** All lotteries that the platform offers, by their names. Scrolls within the area that it fills. */
 export const LotteryGrid = ({ chosenIds, onSelected }: Props) => (
   <div className={styles.grid}>
-    {LotteryData.listInfos.map((info) => (
+    {lotteries.getAll().map((info) => (
       <button
         aria-pressed={chosenIds.includes(info.id)}
         key={info.id}

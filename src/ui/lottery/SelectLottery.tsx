@@ -8,7 +8,7 @@ interface Props {
   readonly onSelected: (lottery: LotteryInfo) => void;
 }
 
-/** All built-in lotteries to switch to. Fills the area that it is put into. */
+/** All lotteries that the platform offers, to switch to. Fills the area that it is put into. */
 export const SelectLottery = ({ lottery, onSelected }: Props) => (
   <div className={styles.panel}>
     <h2 className={styles.title}>------选择游戏------</h2>
