@@ -32,7 +32,13 @@ const startSandbox = async ({ cacheDir, envDir, root }: ResolvedConfig) => {
 
 /** Serves the stand-in platform server beside the client, on the same port; it starts with the first request. */
 export const sandbox = (): Plugin => {
-  const serve = ({ config, middlewares, httpServer }: ViteDevServer | PreviewServer) => {
+  const serve = (server: ViteDevServer | PreviewServer) => {
+    const { config, middlewares, httpServer } = server;
+    const printUrls = server.printUrls.bind(server);
+    server.printUrls = () => {
+      printUrls();
+      config.logger.info('  ➜  Log in as linxia with the password Play2027');
+    };
     let started: ReturnType<typeof startSandbox> | undefined;
     const start = () => {
       started ??= startSandbox(config).catch((error) => {
