@@ -145,7 +145,7 @@ it('saves a picture under a name that albums know, and nothing that is none', as
   const saved = page.waitForEvent('download');
   await save('good.htm?id=7');
   expect((await saved).suggestedFilename()).toMatch(/\.jpe?g$/);
-  await page.getByText('保存图片成功，请到相册中查看').waitFor();
+  await page.getByText('图片已开始下载，请到相册或下载内容中查看').waitFor();
   await save('lost.jpg');
   await page.getByText('保存图片失败，请确定手机有可读写相册权限！').waitFor();
 });

@@ -33,13 +33,5 @@ const fromJson = record({
 });
 
 export const CustomVipInfo = {
-  /** What is shown until the server has answered. */
-  initial: fromJson({
-    currentVipLv: {},
-    nextVipLv: {},
-    listUserVipGiftInfo: [],
-    listVipLvInfo: [],
-  }),
-
   fromJson,
 };

@@ -22,7 +22,8 @@ export const saveImage2Photo = (address: string) => {
     okText: '保存',
     okCallback: () =>
       download(address).then(
-        () => showToast('保存图片成功，请到相册中查看'),
+        // What becomes of a download, no page is told.
+        () => showToast('图片已开始下载，请到相册或下载内容中查看'),
         () => showToast('保存图片失败，请确定手机有可读写相册权限！', 'long'),
       ),
   });

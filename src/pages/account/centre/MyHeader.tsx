@@ -1,5 +1,5 @@
 import type { YebConfig } from '../../../domain/savings/YebConfig';
-import { CustomVipInfo } from '../../../domain/vip/CustomVipInfo';
+import type { CustomVipInfo } from '../../../domain/vip/CustomVipInfo';
 import { useOpenPage } from '../../../navigation/useOpenPage';
 import { reloadBalance } from '../../../services/account/balance';
 import { selectKnownBalance } from '../../../store/slices/userBalance';
@@ -39,7 +39,6 @@ interface Props {
 export const MyHeader = ({ vip, savings }: Props) => {
   const nickName = useAppState((state) => state.authInfo?.nickName);
   const balance = useAppState(selectKnownBalance)?.printString ?? '--';
-  const status = vip.value ?? CustomVipInfo.initial;
   const openPage = useOpenPage();
   const openBalances = () => openPage('BalanceMore');
   const openVip = () => openPage('VipDetail');
@@ -50,9 +49,9 @@ export const MyHeader = ({ vip, savings }: Props) => {
       <div className={styles.line}>
         账号：<b>{nickName}</b>
         <button type="button" className={styles.vip} onClick={openVip}>
-          <VipIcon level={status.currentVipLv.levelNum} label="VIP" />
+          {vip.value ? <VipIcon level={vip.value.currentVipLv.levelNum} label="VIP" /> : 'VIP --'}
         </button>
-        {status.totalGiftMoney.cent > 0 && (
+        {vip.value && vip.value.totalGiftMoney.cent > 0 && (
           <IconButton label="VIP礼金" icon={iconGift} onPress={openVip} />
         )}
       </div>
@@ -72,7 +71,13 @@ export const MyHeader = ({ vip, savings }: Props) => {
         <IconButton label="余额宝" icon={iconYuan} onPress={() => openPage('YebMain')} />
       </div>
       <button type="button" className={styles.progress} onClick={vip.reload}>
-        <VipProgress status={status} />
+        {vip.value ? (
+          <VipProgress status={vip.value} />
+        ) : vip.error === undefined ? (
+          '加载中...'
+        ) : (
+          '加载失败，点击重试'
+        )}
       </button>
     </header>
   );
