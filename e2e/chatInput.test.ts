@@ -61,6 +61,10 @@ describe('writing in a group', () => {
     await expect.poll(readField).toBe('@所有人 ');
     await press('发送');
     expect(findSent()).toMatchObject({ atChatIds: ['0000000000'] });
+    await press('表情');
+    await press('👍');
+    await field('消息').press('Backspace');
+    await button('更多').waitFor();
   });
 });
 
