@@ -45,14 +45,14 @@ describe('writing in a group', () => {
     await choose('zhouning');
     await field('消息').evaluate((area: HTMLTextAreaElement) => area.setSelectionRange(2, 2));
     await press('表情');
-    await press('👍');
+    await press('😍');
     await press('😊');
-    expect(await readField()).toBe('😀👍😊你好@shenyu 和@zhouning ');
+    expect(await readField()).toBe('😀😍😊你好@shenyu 和@zhouning ');
     await field('消息').press('Control+End');
     for (const _ of '@zhouning ') await field('消息').press('Backspace');
     await press('发送');
     expect(findSent()).toMatchObject({
-      messageContent: '😀👍😊你好@shenyu 和',
+      messageContent: '😀😍😊你好@shenyu 和',
       atChatIds: [ids.get('shenyu')],
     });
     expect(await readField()).toBe('');
@@ -62,7 +62,7 @@ describe('writing in a group', () => {
     await press('发送');
     expect(findSent()).toMatchObject({ atChatIds: ['0000000000'] });
     await press('表情');
-    await press('👍');
+    await press('😍');
     await field('消息').press('Backspace');
     await button('更多').waitFor();
   });

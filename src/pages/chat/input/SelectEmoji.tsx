@@ -7,39 +7,10 @@ import { listStickers } from '../../../ui/chat/stickers';
 import { iconMushroom, iconSmile, iconSticker } from '../../../ui/icons/chat';
 import { iconClock } from '../../../ui/icons/common';
 import { Tabs } from '../../../ui/list/Tabs';
+import { ChoiceGrid } from './ChoiceGrid';
 import styles from './SelectEmoji.module.css';
 import { SelectInterestWords } from './SelectInterestWords';
 import { useUsedPhrases } from './useUsedPhrases';
-
-interface EmojiGridProps {
-  readonly emoji: readonly string[];
-  readonly onChoose: (emoji: string) => void;
-}
-
-const EmojiGrid = ({ emoji, onChoose }: EmojiGridProps) => (
-  <div className={styles.emoji}>
-    {emoji.map((character) => (
-      <button key={character} onClick={() => onChoose(character)} type="button">
-        {character}
-      </button>
-    ))}
-  </div>
-);
-
-interface StickerGridProps {
-  readonly names: readonly string[];
-  readonly onChoose: (name: string) => void;
-}
-
-const StickerGrid = ({ names, onChoose }: StickerGridProps) => (
-  <div className={styles.stickers}>
-    {names.map((name) => (
-      <button key={name} onClick={() => onChoose(name)} type="button">
-        <Sticker isStill name={name} />
-      </button>
-    ))}
-  </div>
-);
 
 interface Props {
   readonly conversation: Conversation;
@@ -58,30 +29,41 @@ export const SelectEmoji = ({ conversation, insertText }: Props) => {
     insertText(emoji);
   };
 
+  const listEmoji = (emoji: readonly string[], onChoose: (chosen: string) => void) => (
+    <ChoiceGrid choices={emoji} columns={8} onChoose={onChoose}>
+      {(character) => character}
+    </ChoiceGrid>
+  );
+  const listPictures = (names: readonly string[]) => (
+    <ChoiceGrid choices={names} columns={4} onChoose={sendSticker}>
+      {(name) => <Sticker isStill name={name} />}
+    </ChoiceGrid>
+  );
+
   const tabs = [
     {
       value: 'used',
       label: '最近使用的表情',
       icon: iconClock,
-      content: <EmojiGrid emoji={usedEmoji} onChoose={insertText} />,
+      content: listEmoji(usedEmoji, insertText),
     },
     {
       value: 'emoji',
       label: '全部表情',
       icon: iconSmile,
-      content: <EmojiGrid emoji={emojiCodePoints} onChoose={choose} />,
+      content: listEmoji(emojiCodePoints, choose),
     },
     {
       value: 'mushroom',
       label: '蘑菇贴图',
       icon: iconMushroom,
-      content: <StickerGrid names={listStickers('mushroom')} onChoose={sendSticker} />,
+      content: listPictures(listStickers('mushroom')),
     },
     {
       value: 'funny',
       label: '趣味贴图',
       icon: iconSticker,
-      content: <StickerGrid names={listStickers('funny')} onChoose={sendSticker} />,
+      content: listPictures(listStickers('funny')),
     },
     {
       value: 'words',
