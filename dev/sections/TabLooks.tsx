@@ -44,6 +44,7 @@ export const TabLooks = () => {
       <TabPanels selected={trace} tabs={traces} />
       <Tabs canSwipe={false} tabs={chat} />
       <Tabs look="rail" tabs={games} />
+      <Tabs look="foot" tabs={chat.map(({ badge: _, ...tab }) => tab)} />
     </div>
   );
 };
