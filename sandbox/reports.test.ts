@@ -231,5 +231,11 @@ describe('the commission of an agent', () => {
     expect(add(claims, ({ changeMoney }) => changeMoney.cent)).toBe(summary.totalBrokerageMoney);
     expect((await OauthApi.getBalance()).cent).toBe(cent + read(summary.canReceiveBrokerageMoney));
     await expect(UserBrokerageApi.receiveBrokerageMoney()).rejects.toThrow('暂无可领取的礼金');
+
+    const { accounts, gameBets } = server.sandbox.state;
+    const friend = accounts.find('xinyue');
+    if (!friend) throw new Error('The friend is missing');
+    gameBets.add(friend, 'PG', { game: '古镇', kind: '1', stake: 50_000, net: -50_000 });
+    expect(await UserBrokerageApi.getCanReceiveBrokerageMoney()).toBe('0.50');
   });
 });

@@ -40,11 +40,10 @@ export class Commissions {
     return this.state.accounts.all.filter(({ agent: name }) => name === agent.name);
   }
 
-  /** Newest first. Bets that were called off or given back bring nothing. */
-  listEarnings(user: Account, since = 0): readonly Earning[] {
+  /** Newest first, or only those since the sandbox began. Bets that were called off or given back bring nothing. */
+  listEarnings(user: Account, onlyNew = false): readonly Earning[] {
     const { orders, gameBets } = this.state;
-    const isNew = ({ time }: { readonly time: number }) => time >= since;
-    const lotteries = (since ? orders.listNew(user) : orders.list(user))
+    const lotteries = (onlyNew ? orders.listNew(user) : orders.list(user))
       .filter(({ state }) => state === 'won' || state === 'lost')
       .map(({ createdTime, draw, playMode, totalMoney }) => ({
         time: createdTime,
@@ -56,7 +55,7 @@ export class Commissions {
     const others = providers.flatMap((provider) =>
       gameBets
         .list(user, provider)
-        .filter((bet) => bet.state === 'settled' && isNew(bet))
+        .filter(({ state, time }) => state === 'settled' && (!onlyNew || time >= this.#start))
         .map(({ time, game, stake }) => ({
           time,
           game,
@@ -71,15 +70,15 @@ export class Commissions {
   }
 
   /** Of all friends. */
-  listAll(agent: Account, since = 0): readonly Earning[] {
+  listAll(agent: Account, onlyNew = false): readonly Earning[] {
     return this.listFriends(agent)
-      .flatMap((user) => this.listEarnings(user, since))
+      .flatMap((user) => this.listEarnings(user, onlyNew))
       .sort((one, other) => other.time - one.time);
   }
 
   countClaimable(agent: Account): number {
     const isOldAgent = this.listFriends(agent).some(({ isSeed }) => isSeed);
-    const earned = (isOldAgent ? firstClaim : 0) + sum(this.listAll(agent, this.#start));
+    const earned = (isOldAgent ? firstClaim : 0) + sum(this.listAll(agent, true));
     return earned - (this.#claimed.get(agent) ?? 0);
   }
 
