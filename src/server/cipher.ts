@@ -8,8 +8,11 @@ const toBase64 = (bytes: Uint8Array) => {
   return btoa(binary);
 };
 
-const fromBase64 = (text: string) =>
-  Uint8Array.from(atob(text.trim()), (character) => character.charCodeAt(0));
+/** `Uint8Array.from` would take ten times as long, which a list of a thousand friends lets a phone feel. */
+const fromBase64 = (text: string) => {
+  const binary = atob(text.trim());
+  return new Uint8Array(binary.length).map((_, index) => binary.charCodeAt(index));
+};
 
 /**
  * The cipher that requests, answers and socket frames share: AES-128 in ECB mode with PKCS#5 padding, the key
