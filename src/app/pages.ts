@@ -385,7 +385,7 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'BindPhone',
     'About',
   ],
-  ChatIndex: ['ChatWindow'],
+  ChatIndex: ['ChatWindow', 'ApplyFriend', 'ApplyGroup', 'SetChatUserInfo'],
   ChatWindow: [
     'SelectAtGroupUser',
     'ChatShareSelect',
@@ -403,7 +403,9 @@ export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]
     'TransferGroupOwner',
     'RedPacketMoneyRangeSet',
   ],
+  ApplyFriend: ['ChatUserInfoDetail', 'TextEditWidget'],
   ApplyGroup: ['ChatGroupInfoDetail', 'CreateGroup'],
+  SetChatUserInfo: ['UserSelectAvatar', 'TextEditWidget', 'EditChatAccountRemind'],
   OpenIndex: ['RecordDetail', 'TrendIndex'],
   Register: ['WebViewPage'],
   YebMain: ['TransferIn', 'TransferOut'],
