@@ -1,5 +1,5 @@
 import type { Locator } from 'playwright-core';
-import { expect } from 'vitest';
+import { expect, vi } from 'vitest';
 import { control, page } from './browser';
 
 // What every browser test does with the page that it has open. Where several things have a name, the topmost is meant.
@@ -106,4 +106,6 @@ export const hurryUntil = (holds: () => unknown) =>
 export const hurryTo = (target: Locator) => hurryUntil(() => target.isVisible());
 
 /** Stops the client's time, so that what lasts only a moment can be looked at; for a phone with a clock. */
-export const stopTime = async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1);
+export const stopTime = () =>
+  // On a busy machine it may already be later when the page hears of it.
+  vi.waitFor(async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1), 10_000);
