@@ -9,7 +9,8 @@ import { LineTitleBar } from '../../ui/rows/LineTitleBar';
 import styles from './QuickRedPacketSetting.module.css';
 
 interface Props {
-  readonly name: string;
+  readonly packet: '牛牛' | '扫雷';
+  readonly name: '金额' | '个数';
   readonly unit: string;
   readonly maxLength: number;
   readonly values: readonly string[];
@@ -17,15 +18,15 @@ interface Props {
 }
 
 /** The numbers of one list, each in a field of its own. */
-const PresetFields = ({ name, unit, maxLength, values, onChange }: Props) => (
+const PresetFields = ({ packet, name, unit, maxLength, values, onChange }: Props) => (
   <fieldset
-    aria-label={name}
+    aria-label={packet + name}
     className={values.length === 4 ? `${styles.presets} ${styles.four}` : styles.presets}
   >
     <p>{name}设定：</p>
     {values.map((value, place) => (
       <NumberField
-        aria-label={`${name}${place + 1}`}
+        aria-label={`${packet}${name}${place + 1}`}
         end={<span>{unit}</span>}
         hint=""
         // biome-ignore lint/suspicious/noArrayIndexKey: a field is its place
@@ -54,10 +55,22 @@ export const QuickRedPacketSetting = () => {
   return (
     <Page>
       <LineTitleBar title="牛牛红包快捷设定" />
-      <PresetFields maxLength={5} name="金额" unit="元" {...bind('cattleMoneys')} />
-      <PresetFields maxLength={2} name="个数" unit="个" {...bind('cattleQuantitys')} />
+      <PresetFields maxLength={5} name="金额" packet="牛牛" unit="元" {...bind('cattleMoneys')} />
+      <PresetFields
+        maxLength={2}
+        name="个数"
+        packet="牛牛"
+        unit="个"
+        {...bind('cattleQuantitys')}
+      />
       <LineTitleBar title="扫雷红包快捷设定" />
-      <PresetFields maxLength={5} name="金额" unit="元" {...bind('thunderPacketMoneys')} />
+      <PresetFields
+        maxLength={5}
+        name="金额"
+        packet="扫雷"
+        unit="元"
+        {...bind('thunderPacketMoneys')}
+      />
       <div className={styles.buttons}>
         <Button look="outlined" onClick={() => setPresets(stored)}>
           重置

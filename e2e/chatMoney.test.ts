@@ -1,0 +1,180 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { calls, control, open, page, turnTo } from './browser';
+import {
+  agree,
+  button,
+  dialog,
+  field,
+  press,
+  pressTwice,
+  seeToast,
+  stopTime,
+  tap,
+  type,
+  typeCode,
+} from './hands';
+
+/** Opens the conversation of a friend or group on a phone of its own. */
+const openChat = async (member: string, name: string, hasClock = false) => {
+  await open('/', { member, hasClock });
+  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
+  await tap(page.getByRole('tab', { name: /好友群$/ }));
+  await tap(page.getByRole('button', { name: new RegExp(name) }).last());
+  await field('消息').waitFor();
+  return page;
+};
+
+const openAttachment = async (name: string) => {
+  await press('更多');
+  await press(name);
+};
+
+/** A card among the messages, by what stands on it. */
+const card = (text: string) => page.getByRole('button', { name: new RegExp(text) }).last();
+const see = (text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).last().waitFor();
+const listSent = (method: string) => calls.filter((call) => call.method === method);
+
+/** Gives the payment password, which the last digit sends off, and the dynamic code. */
+const prove = async () => {
+  await typeCode('请输入提款密码', '246810');
+  await typeCode('请输入6位动态验证码', String(await control({ dynamicCode: 'linxia' })));
+  await press('确定');
+};
+
+const readBalance = async (member: string) => {
+  const { balance } = (await control({ balances: member })) as { readonly balance: number };
+  return balance / 1000;
+};
+const sumBalances = async () => (await readBalance('linxia')) + (await readBalance('shenyu'));
+
+const lost = '网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。';
+
+beforeEach(() => control({ payer: 'linxia' }));
+
+describe('a red packet', () => {
+  it('is paid once, opened by another member, and gives back what nobody has taken', async () => {
+    const before = await sumBalances();
+    const shenyu = await openChat('shenyu', '周末茶会');
+    const linxia = await openChat('linxia', '周末茶会');
+    await openAttachment('红包');
+    await tap(page.getByRole('tab', { name: '普通红包' }));
+    expect(await button('发送红包').isDisabled()).toBe(true);
+    await type({ 总金额: '250', 红包个数: '2' });
+    await press('发送红包');
+    await typeCode('请输入提款密码', '246810');
+    await seeToast('红包金额不能超过200.00');
+    await type({ 总金额: '20.5' });
+    await pressTwice('发送红包');
+    await prove();
+    await card('福利红包').waitFor();
+    expect(listSent('save.red.packet')).toMatchObject([
+      { totalMoney: '20.50', quantity: '2', packetType: 'normal', expireTimeSecond: '1800' },
+    ]);
+
+    turnTo(shenyu);
+    await tap(card('福利红包'));
+    await pressTwice('開');
+    await see('已领取1/2个');
+    await press('关闭');
+    await see('shenyu领取了linxia的红包');
+    await card('已领取').waitFor();
+    expect(await sumBalances()).toBeLessThan(before);
+
+    await control({ advance: 1801 });
+    turnTo(linxia);
+    await card('已过期').waitFor();
+    await tap(card('已过期'));
+    await see('该红包已超过领取时间');
+    await see(/^已领取1\/2个，共.*\/20\.50元$/);
+    expect(await sumBalances()).toBe(before);
+  });
+
+  it('goes out from a preset; a lost answer is told and nothing is repeated', async () => {
+    await openChat('linxia', '周末茶会');
+    await openAttachment('快捷设置');
+    await type({ 牛牛金额2: '7' });
+    await press('保存');
+    await press('牛牛快捷');
+    await press('7元');
+    await press('3');
+    await control({ fault: 'refuse', method: 'save.red.packet', message: '余额不足', times: 1 });
+    await press('发送');
+    await seeToast('余额不足');
+    await pressTwice('发送');
+    await card('牛牛红包').waitFor();
+    expect(listSent('save.red.packet').at(-1)).toMatchObject({ totalMoney: '7.00', quantity: '3' });
+
+    const before = await readBalance('linxia');
+    await press('扫雷快捷');
+    await control({ fault: 'status', method: 'save.red.packet', after: true, times: 1 });
+    await press('发送');
+    await agree(lost);
+    expect(await readBalance('linxia')).toBe(before - 10);
+    expect(listSent('save.red.packet')).toHaveLength(3);
+    expect(listSent('get.balance').length).toBeGreaterThan(0);
+  });
+
+  it('is not paid while nobody could get it', async () => {
+    await openChat('linxia', '周末茶会', true);
+    await openAttachment('红包');
+    await type({ 总金额: '1e3' });
+    await seeToast('请输入正确的金额');
+    await type({ 总金额: '１０', 雷数: '7' });
+    await stopTime();
+    await control({ dropSockets: true });
+    await press('发送红包');
+    await seeToast('聊天未连接，请稍后重试');
+    expect(listSent('save.red.packet')).toHaveLength(0);
+  });
+});
+
+it('transfers money to a friend, who takes it or sends it back', async () => {
+  const before = await sumBalances();
+  const shenyu = await openChat('shenyu', 'linxia');
+  const linxia = await openChat('linxia', 'shenyu');
+  const send = async (amount: string) => {
+    await openAttachment('转账');
+    await type({ 转账金额: amount });
+    await pressTwice('确认');
+    await prove();
+    await card(amount).waitFor();
+  };
+  await send('100.25');
+  turnTo(shenyu);
+  await tap(card('100.25'));
+  await pressTwice('确认收款');
+  await see('已收款');
+  await press('返回');
+  await expect.poll(() => page.getByRole('button', { name: /100\.25 ?已收款/ }).count()).toBe(2);
+  // The fee of one per cent stays with the platform.
+  expect(await sumBalances()).toBeCloseTo(before - 1);
+  expect(await readBalance('shenyu')).toBe(10_100.25);
+
+  turnTo(linxia);
+  await card('100.25 ?已收款').waitFor();
+  await send('30.00');
+  await tap(card('30.00'));
+  await see('等待对方确认收款');
+  turnTo(shenyu);
+  await tap(card('30.00'));
+  await press('立即返还');
+  await see('已退还');
+  expect(await sumBalances()).toBeCloseTo(before - 1);
+  expect(listSent('chat.transfer.money')).toHaveLength(2);
+});
+
+it('places a shared bet anew, at the odds of now and at the shared stake', async () => {
+  await openChat('linxia', '周末茶会');
+  await press('跟投');
+  await dialog('福彩3D').getByText('4.000').waitFor();
+  await pressTwice('立即购买');
+  await agree('投注成功，祝您中奖');
+  const [order] = (await control({ orders: 'linxia' })) as readonly object[];
+  expect(order).toMatchObject({ bettingContent: '3,8||', totalMoney: { amount: '4.00' } });
+  expect(listSent('save.lottery.order')).toHaveLength(1);
+  await control({ closeDraw: 1025 });
+  await control({ advance: 3600 });
+  await press('跟投');
+  await seeToast('分享注单已截止投注，不可跟投');
+});
