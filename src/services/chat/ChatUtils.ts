@@ -15,6 +15,8 @@ const STORED_AT_ONCE = 50;
 
 let waiting: readonly MessageRow[] = [];
 let isStoring = false;
+/** Lasts until all that has been announced is stored. */
+let storing = Promise.resolve();
 
 const acknowledge = ({ owner, relationType, id, timeline }: MessageRow) => {
   // Another member of the same group may have logged in, whose copy the server still has to send.
@@ -35,7 +37,6 @@ const storeRows = async (rows: readonly MessageRow[], owner: string) => {
 
 /** While some are being stored the next gather, so that a thousand kept messages take few writes. */
 const storeWaiting = async () => {
-  if (isStoring) return;
   isStoring = true;
   for (let last = waiting.at(-1); last; last = waiting.at(-1)) {
     const rows = waiting.slice(0, STORED_AT_ONCE);
@@ -56,6 +57,9 @@ export const ChatUtils = {
   /** What has come in a conversation and isn't in the database yet, newest first. */
   listUnstored: (owner: string, conversation: Conversation) =>
     waiting.filter((row) => row.owner === owner && isSameConversation(row, conversation)).reverse(),
+
+  /** Lasts until a message that has been announced can be found in the database, and changed there. */
+  waitForStorage: () => storing,
 
   /**
    * Stores a message that has arrived or was just sent, as its text has it, and then acknowledges it to the server. What
@@ -94,7 +98,7 @@ export const ChatUtils = {
       owner: authInfo.id,
     };
     waiting = [...waiting, row];
-    storeWaiting();
+    if (!isStoring) storing = storeWaiting();
   },
 
   /** Counts the unread messages of the member, who is known by the chat profile unless a login has only just begun. */

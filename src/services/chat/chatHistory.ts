@@ -63,6 +63,7 @@ export const chatHistory = {
   },
 
   async findMessage(uuid: string): Promise<ChatMessage | undefined> {
+    await ChatUtils.waitForStorage();
     const row = await SqfliteHelper.getDatabase().ask('findMessage', {
       owner: getOwner(),
       id: uuid,
@@ -75,6 +76,7 @@ export const chatHistory = {
    * server's copy stays as it was.
    */
   async changeContent(uuid: string, change: (messageContent: string) => string) {
+    await ChatUtils.waitForStorage();
     const key = { owner: getOwner(), id: uuid };
     const { ask } = SqfliteHelper.getDatabase();
     const row = await ask('findMessage', key);
@@ -93,9 +95,10 @@ export const chatHistory = {
       chatId: store.getState().chatUserInfo?.id ?? '',
     }),
 
-  markRead({ relationType, relationId }: Conversation) {
+  async markRead({ relationType, relationId }: Conversation) {
+    await ChatUtils.waitForStorage();
     const args = { owner: getOwner(), relationType, relationId };
-    return takeUnreadCount(args.owner, SqfliteHelper.getDatabase().ask('markRead', args));
+    await takeUnreadCount(args.owner, SqfliteHelper.getDatabase().ask('markRead', args));
   },
 
   /** Only this device forgets them. Open lists hear of it. */
