@@ -24,8 +24,9 @@ const openChat = async (member: string, name: string, hasClock = false) => {
   return page;
 };
 
+/** What was opened from the panel leaves that open. */
 const openAttachment = async (name: string) => {
-  await press('更多');
+  if ((await button(name).count()) === 0) await press('更多');
   await press(name);
 };
 
@@ -131,6 +132,7 @@ describe('a red packet', () => {
 
 it('transfers money to a friend, who takes it or sends it back', async () => {
   const before = await sumBalances();
+  const shenyuBefore = await readBalance('shenyu');
   const shenyu = await openChat('shenyu', 'linxia');
   const linxia = await openChat('linxia', 'shenyu');
   const send = async (amount: string) => {
@@ -149,7 +151,7 @@ it('transfers money to a friend, who takes it or sends it back', async () => {
   await expect.poll(() => page.getByRole('button', { name: /100\.25 ?已收款/ }).count()).toBe(2);
   // The fee of one per cent stays with the platform.
   expect(await sumBalances()).toBeCloseTo(before - 1);
-  expect(await readBalance('shenyu')).toBe(10_100.25);
+  expect(await readBalance('shenyu')).toBeCloseTo(shenyuBefore + 100.25);
 
   turnTo(linxia);
   await card('100.25 ?已收款').waitFor();
