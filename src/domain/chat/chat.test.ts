@@ -5,6 +5,7 @@ import { ChatGroupNotice } from './ChatGroupNotice';
 import { ChatImData } from './ChatImData';
 import { GroupMessage } from './ChatMessage';
 import { ChatUserInfo } from './ChatUserInfo';
+import { emojiCodePoints } from './emojiCodePoints';
 import { orderFriends } from './orderContacts';
 import { RedPacketConfig } from './RedPacketConfig';
 
@@ -109,4 +110,10 @@ it('orders friends by who is online and by the name that is shown, and finds the
   expect(order()).toEqual(['3', '1', '2']);
   expect(order('BE')).toEqual(['3', '2']);
   expect(order('carl')).toEqual([]);
+});
+
+it('offers 165 emoji, each of them once and of one code point', () => {
+  expect(new Set(emojiCodePoints).size).toBe(165);
+  const codes = emojiCodePoints.map((emoji) => emoji.codePointAt(0) ?? 0);
+  expect([Math.min(...codes), Math.max(...codes)]).toEqual([0x2122, 0x1f6c0]);
 });

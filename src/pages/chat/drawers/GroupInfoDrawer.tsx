@@ -1,14 +1,13 @@
 import type { ChatGroupInfo } from '../../../domain/chat/ChatGroupInfo';
 import { RouteHelper } from '../../../navigation/RouteHelper';
-import { sendCommand } from '../../../services/chat/sendCommand';
 import { useAppState } from '../../../store/useAppState';
 import { ChatAvatar } from '../../../ui/chat/ChatAvatar';
-import { checkChat } from '../../../ui/checkChat';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { DrawerFrame } from '../../../ui/dialog/DrawerFrame';
 import { Modal } from '../../../ui/dialog/Modal';
 import { NoRecordPage } from '../../../ui/page/NoRecordPage';
 import { CopyLink } from '../../../ui/rows/CopyLink';
+import { useSendCommand } from '../../../ui/useSendCommand';
 import { GroupMembers } from '../shared/GroupMembers';
 import { useGroupMembers } from '../shared/useGroupMembers';
 import styles from './Drawers.module.css';
@@ -23,6 +22,7 @@ interface ContentProps {
 const Content = ({ group, onLeave }: ContentProps) => {
   const { id, name = '', avatar, ownerId, adminUsers } = group;
   const close = useCloseDialog();
+  const sendCommand = useSendCommand();
   const ownId = useAppState((state) => state.chatUserInfo?.id ?? '');
   const members = useGroupMembers(id);
 
@@ -33,7 +33,7 @@ const Content = ({ group, onLeave }: ContentProps) => {
 
   const exit = () =>
     Modal.confirm(`您确定要退出群${name}吗？`, {
-      okCallback: () => checkChat() && sendCommand('exitGroup', id) && onLeave(),
+      okCallback: () => sendCommand('exitGroup', id) && onLeave(),
     });
 
   const head = (

@@ -1,10 +1,9 @@
 import type { ChatGroupInfo } from '../../../domain/chat/ChatGroupInfo';
 import type { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
-import { sendCommand } from '../../../services/chat/sendCommand';
 import { useAppState } from '../../../store/useAppState';
-import { checkChat } from '../../../ui/checkChat';
 import { Modal } from '../../../ui/dialog/Modal';
 import { PartyRow } from '../../../ui/rows/PartyRow';
+import { useSendCommand } from '../../../ui/useSendCommand';
 import styles from './Drawers.module.css';
 
 /** Long names give way to the buttons: their two ends tell them apart. */
@@ -24,6 +23,7 @@ interface Props {
 
 /** A member of a group with his role, and what an admin can do with him. */
 export const MemberRow = ({ group, member, name, onRemove }: Props) => {
+  const sendCommand = useSendCommand();
   const ownId = useAppState((state) => state.chatUserInfo?.id ?? '');
   const isOwner = member.id === group.ownerId;
   const isAdmin = group.adminUsers.includes(member.id);
@@ -33,13 +33,12 @@ export const MemberRow = ({ group, member, name, onRemove }: Props) => {
 
   const mute = () =>
     Modal.confirm(`您确定要把用户${member.nickName ?? ''}${isMuted ? '解禁' : '禁言'}吗？`, {
-      okCallback: () =>
-        checkChat() && sendCommand(isMuted ? 'enabledUserMessage' : 'disabledUserMessage', ids),
+      okCallback: () => sendCommand(isMuted ? 'enabledUserMessage' : 'disabledUserMessage', ids),
     });
 
   const remove = () =>
     Modal.confirm(`您确定要把用户${member.nickName ?? ''}移出群${group.name ?? ''}吗？`, {
-      okCallback: () => checkChat() && sendCommand('removeUserFromGroup', ids) && onRemove(),
+      okCallback: () => sendCommand('removeUserFromGroup', ids) && onRemove(),
     });
 
   return (

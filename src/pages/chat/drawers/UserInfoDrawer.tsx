@@ -1,15 +1,14 @@
 import { useState } from 'react';
-import { chatHistory } from '../../../services/chat/chatHistory';
-import { sendCommand } from '../../../services/chat/sendCommand';
+import { deleteConversation } from '../../../services/chat/conversations';
 import { useAppState } from '../../../store/useAppState';
 import { Button } from '../../../ui/Button';
 import { ChatAvatar } from '../../../ui/chat/ChatAvatar';
-import { checkChat } from '../../../ui/checkChat';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { DrawerFrame } from '../../../ui/dialog/DrawerFrame';
 import { Modal } from '../../../ui/dialog/Modal';
 import { NoRecordPage } from '../../../ui/page/NoRecordPage';
 import { InfoRows } from '../../../ui/rows/InfoRows';
+import { useSendCommand } from '../../../ui/useSendCommand';
 import { VipIcon } from '../../../ui/VipIcon';
 import styles from './Drawers.module.css';
 import { SoundButton } from './SoundButton';
@@ -24,6 +23,7 @@ interface Props {
 /** A friend, and what the member can change about the friendship. */
 export const UserInfoDrawer = ({ relationId, onLeave }: Props) => {
   const close = useCloseDialog();
+  const sendCommand = useSendCommand();
   const friend = useAppState((state) => state.chatMyFriends[relationId]);
   // After a lost connection the friends come anew; what was typed stays.
   const [remark, setRemark] = useState(friend?.remarkName ?? '');
@@ -32,12 +32,12 @@ export const UserInfoDrawer = ({ relationId, onLeave }: Props) => {
 
   const saveRemark = () => {
     const change = { friendId: relationId, relationRemark: remark };
-    if (checkChat() && sendCommand('saveFriendRemark', change)) close();
+    if (sendCommand('saveFriendRemark', change)) close();
   };
 
   const deleteFriend = () => {
-    if (!checkChat() || !sendCommand('deleteFriend', relationId)) return;
-    chatHistory.deleteConversation({ relationType: 'friend', relationId });
+    if (!sendCommand('deleteFriend', relationId)) return;
+    deleteConversation({ relationType: 'friend', relationId });
     onLeave();
   };
 

@@ -9,8 +9,12 @@ import { showToast } from '../../../ui/dialog/showToast';
 
 const largestSize = { width: 750, height: 1334 };
 
-const upload = async (picture: Blob) =>
-  ChatImApi.uploadChatImages(await toBase64(await shrinkPicture(picture, largestSize)));
+const upload = async (picture: Blob) => {
+  const base64File = await toBase64(await shrinkPicture(picture, largestSize));
+  const path = await ChatImApi.uploadChatImages(base64File);
+  if (!path) throw new Error('The server has kept no picture');
+  return path;
+};
 
 /** The message goes out once the server has the picture; if that fails, there is none. */
 export const sendPicture = async (conversation: Conversation, picture: Blob) => {
