@@ -94,6 +94,18 @@ it('keeps what was typed through phrases, panels, drawers and another conversati
   await page.getByRole('tabpanel', { name: '最近' }).getByText(messageContent).waitFor();
 });
 
+it('takes no second tap on sending for one on the button that has come there', async () => {
+  await openChat('shenyu');
+  await write('好的');
+  const { x = 0, y = 0 } = (await button('发送').boundingBox()) ?? {};
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.waitForTimeout(400);
+  await page.keyboard.type('我来');
+  expect(await readField()).toBe('我来');
+  expect(listSent()).toHaveLength(1);
+});
+
 it('sends a big picture made smaller, and nothing when the server does not take it', async () => {
   await openChat('shenyu');
   await press('更多');

@@ -1,4 +1,4 @@
-import type { MouseEvent } from 'react';
+import { type MouseEvent, useRef } from 'react';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { RouteHelper } from '../../../navigation/RouteHelper';
 import { sendMessage } from '../../../services/chat/sendMessage';
@@ -17,11 +17,15 @@ import { type PanelName, usePanel } from './usePanel';
 /** A button that is pressed so leaves the phone's keyboard where it is. */
 const keepFocus = (event: MouseEvent) => event.preventDefault();
 
+/** In this time, in milliseconds, a second tap still means the button that has gone. */
+const DOUBLE_TAP = 300;
+
 /** Where messages are written: the field with its buttons, and the panels that open under it. */
 export const MessageEditor = ({ conversation }: { readonly conversation: Conversation }) => {
   const { relationType, relationId } = conversation;
   const { field, text, keep, insert, mention, take } = useDraft(conversation);
   const { panel, openPanel, closePanel } = usePanel();
+  const sentAt = useRef(-DOUBLE_TAP);
 
   const mentionAndWrite = (member: Mention) => {
     mention(member);
@@ -47,12 +51,14 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
       showToast('聊天未连接，请稍后重试');
       return;
     }
+    sentAt.current = performance.now();
     const { written, atChatIds } = take();
     sendMessage(conversation, written, 'text', atChatIds);
     if (panel !== 'emoji') field.current?.focus();
   };
 
   const toggle = (name: PanelName) => {
+    if (performance.now() - sentAt.current < DOUBLE_TAP) return;
     if (panel === name) {
       closePanel();
       field.current?.focus();
@@ -89,6 +95,7 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
           aria-expanded={panel === 'emoji'}
           aria-label="表情"
           onClick={() => toggle('emoji')}
+          onMouseDown={keepFocus}
           type="button"
         >
           <Icon path={panel === 'emoji' ? iconKeyboard : iconSmile} size={84} />
@@ -102,6 +109,7 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
             aria-expanded={panel === 'attachments'}
             aria-label="更多"
             onClick={() => toggle('attachments')}
+            onMouseDown={keepFocus}
             type="button"
           >
             <Icon path={panel === 'attachments' ? iconKeyboard : iconPlusCircle} size={84} />
