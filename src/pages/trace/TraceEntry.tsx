@@ -26,14 +26,16 @@ export const TraceEntry = ({ name, unit, value, onChange, isStake, isDisabled = 
     disabled: isDisabled,
     end: <span>{unit}</span>,
     onChange(text: string) {
-      setIsEmpty(Number(text) === 0);
-      onChange?.(text);
+      // A system keyboard has more than digits.
+      const digits = text.replace(/\D/g, '');
+      setIsEmpty(Number(digits) === 0);
+      onChange?.(digits);
     },
   };
   return (
     <fieldset
       className={styles.entry}
-      onFocus={() => setIsEmpty(true)}
+      onMouseDown={({ target }) => target instanceof HTMLInputElement && setIsEmpty(true)}
       onBlur={() => setIsEmpty(false)}
     >
       {isStake ? (
