@@ -47,7 +47,7 @@ export const AutoTrace = ({ prepareOrder }: PageArgs<'AutoTrace'>) => {
       }
       footer={
         <div className={styles.bar}>
-          <span>共{choice.traceNumber}期</span>
+          <span>共{plan?.traceList.length ?? 0}期</span>
           <span>
             总投注<b>{(plan?.traceTotalCost ?? 0).toFixed(3)}</b>元
           </span>

@@ -44,15 +44,16 @@ interface Props extends Pick<RowProps, 'firstExpect'> {
   readonly emptyText: string | undefined;
 }
 
-/** No draw of a plan costs or wins more than its last one. */
-const hasLongFigures = (items: readonly TraceItem[]) => {
-  const last = items.at(-1);
-  return last !== undefined && Math.max(last.totalCost, last.profit) >= 100_000;
+/** A long sum is written smaller, not in two lines. No draw of a plan costs, wins or loses more than its last one. */
+const chooseFontSize = (items: readonly TraceItem[]) => {
+  const { totalCost = 0, profit = 0, totalProfit = 0 } = items.at(-1) ?? {};
+  const lengths = [totalCost, profit, totalProfit].map((money) => money.toFixed(3).length);
+  return `min(var(--text-body), ${3.9 / Math.max(...lengths)}rem)`;
 };
 
 /** What a plan costs and can win, draw by draw: of the draw itself above, of all up to it below. */
 export const TraceTable = ({ items, firstExpect, emptyText }: Props) => (
-  <div className={styles.table} data-long={hasLongFigures(items)}>
+  <div className={styles.table}>
     <div className={styles.heads}>
       <span>序号</span>
       <span>期号</span>
@@ -60,7 +61,7 @@ export const TraceTable = ({ items, firstExpect, emptyText }: Props) => (
       <span>中奖盈利</span>
       <span>最高盈利</span>
     </div>
-    <div className={styles.rows}>
+    <div className={styles.rows} style={{ fontSize: chooseFontSize(items) }}>
       {items.length === 0 && <p className={styles.empty}>{emptyText}</p>}
       <Virtualizer data={items}>
         {(item, index) => (
