@@ -50,7 +50,7 @@ it('makes friends of two people, each of whom sees it at once', async () => {
 
 it('counts what is unread, by conversation and in all', async () => {
   await openChat('linxia');
-  await findRow(/^3 shenyu 那就这么说定了。/).waitFor();
+  await findRow(/^3 shenyu \d\d:\d\d 那就这么说定了。/).waitFor();
   await seeTab('7 消息');
   await control({ say: '在吗？\n有事找你', from: 'zhouning', to: 'linxia', times: 2 });
   await page.getByRole('listitem').first().getByText('在吗？有事找你').waitFor();
@@ -62,7 +62,7 @@ it('counts what is unread, by conversation and in all', async () => {
   await control({ say: '太好了', from: 'zhouning', to: 'linxia' });
   await page.getByText('太好了').last().waitFor();
   await page.goBack();
-  await findRow(/^zhouning 太好了/).waitFor();
+  await findRow(/^zhouning \d\d:\d\d 太好了/).waitFor();
   await seeTab('7 消息');
 
   const body = {
@@ -73,7 +73,7 @@ it('counts what is unread, by conversation and in all', async () => {
     atChatIds: ['0000000000'],
   };
   await control({ chatCommand: 'groupMessage', member: 'shenyu', body });
-  await findRow(/^5 周末茶会 \[有人@我\]明天见/).waitFor();
+  await findRow(/^5 周末茶会 \d\d:\d\d \[有人@我\]明天见/).waitFor();
   await tap(page.getByRole('listitem').first().getByRole('button', { name: '删除' }));
   await seeTab('3 消息');
   expect(await findRow(/周末茶会/).count()).toBe(0);

@@ -34,8 +34,12 @@ export const ConversationRow = ({
       <PartyRow
         avatar={avatar}
         count={unReadCount}
-        end={DateUtil.buildTimeline(timeline, new Date())}
-        name={name}
+        name={
+          <span className={styles.head}>
+            <span className={styles.name}>{name}</span>
+            <time>{DateUtil.buildTimeline(timeline, new Date())}</time>
+          </span>
+        }
         note={
           <>
             {isMentioned && <span className={styles.mention}>[有人@我]</span>}
