@@ -12,7 +12,7 @@ import { ThunderPacket } from './forms/ThunderPacket';
 export const CreateRedPacket = ({ relationType, relationId }: PageArgs<'CreateRedPacket'>) => {
   const conversation = { relationType, relationId };
   const normal = (
-    <CodeGate text="请先绑定动态验证码，才能发送普通红包">
+    <CodeGate purpose="发送普通红包">
       <GradeGate text="对不起，您暂时无法使用此功能">
         <NormalPacket conversation={conversation} />
       </GradeGate>
@@ -35,13 +35,15 @@ export const CreateRedPacket = ({ relationType, relationId }: PageArgs<'CreateRe
               value: 'thunder',
               label: '扫雷红包',
               content: <ThunderPacket conversation={conversation} />,
+              isKept: true,
             },
             {
               value: 'cattle',
               label: '牛牛红包',
               content: <CattlePacket conversation={conversation} />,
+              isKept: true,
             },
-            { value: 'normal', label: '普通红包', content: normal },
+            { value: 'normal', label: '普通红包', content: normal, isKept: true },
           ]}
         />
       )}

@@ -6,6 +6,7 @@ import { useAppState } from '../../store/useAppState';
 import { ErrorPage } from '../../ui/page/ErrorPage';
 import { Page } from '../../ui/page/Page';
 import { PartyHead } from '../chat/shared/PartyHead';
+import { CodeGate } from './forms/CodeGate';
 import { GradeGate } from './forms/GradeGate';
 import { TransferForm } from './forms/TransferForm';
 import { transferRefusal } from './forms/transferRefusal';
@@ -18,19 +19,21 @@ export const TransferMoney = ({ toChatId }: PageArgs<'TransferMoney'>) => {
   return (
     <Page>
       {friend ? (
-        <GradeGate text={transferRefusal}>
-          <PartyHead
-            avatar={friend.avatar}
-            name={ChatUserInfo.getDtailName(friend)}
-            note={friend.chatAccount}
-          />
-          <TransferForm
-            amount={amount}
-            onChange={setAmount}
-            onSent={page.close}
-            toChatId={toChatId}
-          />
-        </GradeGate>
+        <CodeGate purpose="进行好友转账">
+          <GradeGate text={transferRefusal}>
+            <PartyHead
+              avatar={friend.avatar}
+              name={ChatUserInfo.getDtailName(friend)}
+              note={friend.chatAccount}
+            />
+            <TransferForm
+              amount={amount}
+              onChange={setAmount}
+              onSent={page.close}
+              toChatId={toChatId}
+            />
+          </GradeGate>
+        </CodeGate>
       ) : (
         <ErrorPage text="好友不存在" />
       )}

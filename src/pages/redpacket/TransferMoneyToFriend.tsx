@@ -13,6 +13,7 @@ import { Page } from '../../ui/page/Page';
 import { SearchBox } from '../../ui/pickers/SearchBox';
 import { PartyRow } from '../../ui/rows/PartyRow';
 import { VipIcon } from '../../ui/VipIcon';
+import { CodeGate } from './forms/CodeGate';
 import { GradeGate } from './forms/GradeGate';
 import { TransferForm } from './forms/TransferForm';
 import { transferRefusal } from './forms/transferRefusal';
@@ -54,7 +55,8 @@ export const TransferMoneyToFriend = () => {
   const [searchText, setSearchText] = useState('');
   const { friends } = useContacts(searchText);
   const [chosenId, setChosenId] = useState('');
-  const chosen = useAppState((state) => state.chatMyFriends[chosenId]);
+  // Money goes only to who can be seen in the list.
+  const chosen = friends.find(({ id }) => id === chosenId);
   const [amount, setAmount] = useState('');
   return (
     <Page
@@ -111,12 +113,14 @@ export const TransferMoneyToFriend = () => {
           </RowList>
           {chosen && (
             <div className={styles.panel}>
-              <TransferForm
-                amount={amount}
-                onChange={setAmount}
-                onSent={page.close}
-                toChatId={chosen.id}
-              />
+              <CodeGate purpose="进行好友转账">
+                <TransferForm
+                  amount={amount}
+                  onChange={setAmount}
+                  onSent={page.close}
+                  toChatId={chosen.id}
+                />
+              </CodeGate>
             </div>
           )}
         </div>

@@ -9,13 +9,13 @@ import { useShared } from '../../../ui/useShared';
 import styles from './Forms.module.css';
 
 interface Props {
-  /** Asks for an authenticator. */
-  readonly text: string;
+  /** What they want to do. */
+  readonly purpose: string;
   readonly children: ReactNode;
 }
 
 /** Lets nobody through without an authenticator where the platform demands one of everybody. */
-export const CodeGate = ({ text, children }: Props) => {
+export const CodeGate = ({ purpose, children }: Props) => {
   const binding = useLoad(OauthApi.isEnableGoogleCode);
   const { value: settings } = useShared(codeSettings);
   const openPage = useOpenPage();
@@ -26,7 +26,7 @@ export const CodeGate = ({ text, children }: Props) => {
           children
         ) : (
           <div className={styles.binding}>
-            <p>{text}</p>
+            <p>请先绑定动态验证码，才能{purpose}</p>
             <Button
               look="outlined"
               onClick={() => openPage('DynamicCaptchaSettings', binding.reload)}

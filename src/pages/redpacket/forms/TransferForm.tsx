@@ -11,7 +11,6 @@ import { useLoad } from '../../../ui/useLoad';
 import { usePayment } from '../usePayment';
 import { AmountField } from './AmountField';
 import { askPaymentPassword } from './askPaymentPassword';
-import { CodeGate } from './CodeGate';
 import { SubmitPacketButton } from './SubmitPacketButton';
 
 interface Props {
@@ -46,20 +45,13 @@ export const TransferForm = ({ toChatId, amount, onChange, onSent }: Props) => {
   });
 
   return (
-    <CodeGate text="请先绑定动态验证码，才能进行好友转账">
-      <Loaded load={fees}>
-        {() => (
-          <Form onSubmit={send}>
-            <AmountField
-              hint="请输入转账金额"
-              label="转账金额"
-              onChange={onChange}
-              value={amount}
-            />
-            <SubmitPacketButton isBusy={isBusy} isReady money={money} needsPassword text="确认" />
-          </Form>
-        )}
-      </Loaded>
-    </CodeGate>
+    <Loaded load={fees}>
+      {() => (
+        <Form onSubmit={send}>
+          <AmountField hint="请输入转账金额" label="转账金额" onChange={onChange} value={amount} />
+          <SubmitPacketButton isBusy={isBusy} isReady money={money} needsPassword text="确认" />
+        </Form>
+      )}
+    </Loaded>
   );
 };

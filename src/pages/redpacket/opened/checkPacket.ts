@@ -8,7 +8,6 @@ import { chatHistory } from '../../../services/chat/chatHistory';
 import { renewPacket } from '../../../services/chat/openPacket';
 import type { ShowRedPacketModalEvent } from '../../../store/events/ChatEvents';
 import { store } from '../../../store/store';
-import { Modal } from '../../../ui/dialog/Modal';
 import { showToast } from '../../../ui/dialog/showToast';
 import { offerPacket } from './offerPacket';
 import { openResult } from './openResult';
@@ -28,20 +27,14 @@ const findPacket = async ({ uuid, packetInfo }: ShowRedPacketModalEvent) => {
 /** Finds out what has become of a tapped packet. Gives what follows: it can be opened, or its result shows. */
 export const checkPacket = async (event: ShowRedPacketModalEvent, relationType: RelationType) => {
   const { uuid, avatar, nickName, isOpened } = event;
-  const box = Modal.loading({ text: '数据加载中...' });
   try {
     const packet = await findPacket(event);
-    // Who has sent the box away doesn't wait any more.
-    if (!box.isOpen()) return undefined;
-    if (!packet) throw new Error('its message is missing');
+    if (!packet) return () => showToast(lost);
     const reader = { uid: store.getState().chatUserInfo?.uid, relationType };
-    const follow =
-      !isOpened && canOpenPacket(packet, reader, serverNow()) ? offerPacket : openResult;
+    const canOpen = !isOpened && canOpenPacket(packet, reader, serverNow());
+    const follow = canOpen ? offerPacket : openResult;
     return () => follow({ uuid, packet, relationType, avatar, nickName });
   } catch (error) {
-    if (box.isOpen()) showToast(isRefusal(error) ? error.message : lost);
-    return undefined;
-  } finally {
-    box.close();
+    return () => showToast(isRefusal(error) ? error.message : lost);
   }
 };

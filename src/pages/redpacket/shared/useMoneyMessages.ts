@@ -5,13 +5,18 @@ import { useIsSeen } from '../../../ui/page/Kept';
 import { useAction } from '../../../ui/useAction';
 import { followBet } from '../followBet';
 import { checkPacket } from '../opened/checkPacket';
+import { waitInBox } from '../waitInBox';
 
 /** Opens the red packets that are tapped in a conversation, and places the bets that others have shared there. */
 export const useMoneyMessages = (relationType: RelationType) => {
   // One conversation can lie over another.
   const isSeen = useIsSeen();
-  const packet = useAction((event: ShowRedPacketModalEvent) => checkPacket(event, relationType));
-  const bet = useAction(({ shareOrder }: ShareOrderMessageEvent) => followBet(shareOrder));
+  const packet = useAction((event: ShowRedPacketModalEvent) =>
+    waitInBox(checkPacket(event, relationType)),
+  );
+  const bet = useAction(({ shareOrder }: ShareOrderMessageEvent) =>
+    waitInBox(followBet(shareOrder)),
+  );
   useEvent(ShowRedPacketModalEvent, (event) => isSeen && packet.run(event));
   useEvent(ShareOrderMessageEvent, (event) => isSeen && bet.run(event));
 };
