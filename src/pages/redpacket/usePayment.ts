@@ -1,3 +1,4 @@
+import { useIsOpen } from '../../navigation/PageContext';
 import { errorMessage, isRefusal } from '../../server/OapError';
 import { store } from '../../store/store';
 import { checkChat } from '../../ui/checkChat';
@@ -11,9 +12,11 @@ const getSession = () => store.getState().authInfo?.sid;
  * Guards what sends money into the chat: one payment for each press, and none while nobody could get it. What goes wrong
  * is told to the payer wherever he is by then, since he may have paid.
  */
-export const usePayment = (pay: () => Promise<unknown>) =>
-  useAction(async () => {
-    if (!checkChat()) return undefined;
+export const usePayment = (pay: () => Promise<unknown>) => {
+  const isOpen = useIsOpen();
+  return useAction(async () => {
+    // A page that has paid can still be touched while it moves out.
+    if (!isOpen() || !checkChat()) return undefined;
     const session = getSession();
     try {
       return await pay();
@@ -24,3 +27,4 @@ export const usePayment = (pay: () => Promise<unknown>) =>
       return undefined;
     }
   });
+};
