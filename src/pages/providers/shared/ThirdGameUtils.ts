@@ -157,10 +157,12 @@ export const ThirdGameUtils = {
   /** Takes a game that the host has ready. With `checkOpenTime` it starts only within its hours. */
   forwardChessGame(gameType: number, checkOpenTime: boolean) {
     const typeCode = store.getState().authInfo?.userType?.code ?? 0;
-    // No page opens whose access rule would tell them.
-    if (isRestrictedAccount(typeCode) && canLaunch('chess'))
-      return RouteHelper.pushWidget('TrialLimitErrorPage', { typeCode });
-    return launch({
+    if (isRestrictedAccount(typeCode)) {
+      // No page opens whose access rule would tell them.
+      if (canLaunch('chess')) RouteHelper.pushWidget('TrialLimitErrorPage', { typeCode });
+      return;
+    }
+    launch({
       provider: 'chess',
       describe: (error) =>
         error instanceof OapError ? errorMessage(error) : '启动游戏失败，请重试',
