@@ -99,3 +99,19 @@ it('passes over no unread message when read ones leave the list', async () => {
     })
     .toBe(unread);
 });
+
+it('takes a message out of the unread ones wherever it is read', async () => {
+  await open('/', { member: 'linxia' });
+  await openTab('我的');
+  await tap(page.getByRole('button', { name: /个人消息.*\d/ }));
+  const choose = (name: string) => tap(page.getByRole('tab', { name }));
+  const findRows = (name: string) => page.getByRole('tabpanel', { name }).getByRole('button');
+  await choose('未读');
+  const first = await findRows('未读').first().innerText();
+  await choose('全部');
+  await tap(findRows('全部').filter({ hasText: /\d+-\d+-\d+ [\d:]+/.exec(first)?.[0] ?? '' }));
+  await page.locator('article').last().waitFor();
+  await page.goBack();
+  await choose('未读');
+  await expect.poll(() => findRows('未读').first().innerText()).not.toBe(first);
+});

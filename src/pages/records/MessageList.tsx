@@ -3,6 +3,7 @@ import type { Message } from '../../domain/content/Message';
 import { DateUtil } from '../../domain/time/DateUtil';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { MessageApi } from '../../server/apis/MessageApi';
+import { eventBus } from '../../store/eventBus';
 import { RefreshMessageRecordEvent } from '../../store/events/RefreshMessageRecordEvent';
 import { useEvent } from '../../store/useEvent';
 import { PagedList } from '../../ui/list/PagedList';
@@ -31,22 +32,21 @@ export const MessageList = ({ shown }: { readonly shown: keyof typeof parameters
     getKey: ({ id }) => id,
   });
 
-  const markRead = (isMeant: (message: Message) => boolean) =>
+  /** Under each of the tabs: a read message that stayed among the unread ones would shift what follows them. */
+  useEvent(RefreshMessageRecordEvent, ({ readId }) => {
+    const isMeant = ({ id }: Message) => readId === undefined || id === readId;
     list.editRows((rows) =>
       shown === 'unread'
         ? rows.filter((row) => !isMeant(row))
         : rows.map((row) => (isMeant(row) ? { ...row, isRead: read } : row)),
     );
-
-  useEvent(RefreshMessageRecordEvent, () => {
-    markRead(() => true);
     // What is on its way was asked for earlier and doesn't know of it.
     if (list.loading) setRound(round + 1);
   });
 
   const open = async ({ id }: Message) => {
     const isLoaded = await RouteHelper.pushWidget('MessageDetail', { id });
-    if (isLoaded) markRead((message) => message.id === id);
+    if (isLoaded) eventBus.post(new RefreshMessageRecordEvent(id));
   };
 
   return (

@@ -1,2 +1,4 @@
-/** The in-app messages changed and their lists load again. */
-export class RefreshMessageRecordEvent {}
+/** The member has read an in-app message, or all of them. */
+export class RefreshMessageRecordEvent {
+  constructor(readonly readId?: string) {}
+}
