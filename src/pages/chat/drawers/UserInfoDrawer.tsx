@@ -10,6 +10,7 @@ import { NoRecordPage } from '../../../ui/page/NoRecordPage';
 import { InfoRows } from '../../../ui/rows/InfoRows';
 import { useSendCommand } from '../../../ui/useSendCommand';
 import { VipIcon } from '../../../ui/VipIcon';
+import { useSteady } from '../shared/useSteady';
 import styles from './Drawers.module.css';
 import { SoundButton } from './SoundButton';
 
@@ -24,8 +25,8 @@ interface Props {
 export const UserInfoDrawer = ({ relationId, onLeave }: Props) => {
   const close = useCloseDialog();
   const sendCommand = useSendCommand();
-  const friend = useAppState((state) => state.chatMyFriends[relationId]);
-  // After a lost connection the friends come anew; what was typed stays.
+  const present = useAppState((state) => state.chatMyFriends[relationId]);
+  const friend = useSteady(present, present !== undefined);
   const [remark, setRemark] = useState(friend?.remarkName ?? '');
   if (!friend) return <NoRecordPage text="好友不存在" />;
   const { chatAccount, nickName = '', avatar, vipLevelNum } = friend;

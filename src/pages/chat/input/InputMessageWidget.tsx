@@ -1,7 +1,8 @@
 import type { Conversation } from '../../../domain/chat/Conversation';
+import { useAppState } from '../../../store/useAppState';
+import { useSteady } from '../shared/useSteady';
 import styles from './InputMessageWidget.module.css';
 import { MessageEditor } from './MessageEditor';
-import { useSteadyMute } from './useSteadyMute';
 
 interface Props {
   readonly conversation: Conversation;
@@ -11,7 +12,11 @@ interface Props {
 
 /** The bar at the foot of a conversation. What was typed before the member was muted is there again afterwards. */
 export const InputMessageWidget = ({ conversation, disableInputMessage }: Props) => {
-  const muteText = useSteadyMute(conversation, disableInputMessage);
+  const isKnown = useAppState(
+    ({ chatMyGroups }) =>
+      conversation.relationType === 'friend' || chatMyGroups[conversation.relationId] !== undefined,
+  );
+  const muteText = useSteady(disableInputMessage, isKnown);
   if (muteText === undefined) return <MessageEditor conversation={conversation} />;
   return (
     <div className={styles.bar}>
