@@ -153,6 +153,7 @@ it('never shows friends under a level, a name or days that they were not asked f
   await search('zhou');
   await see('系统繁忙');
   expect(await page.getByText('xinyue').count()).toBe(0);
+  await see('好友列表：--人');
   await press('刷新');
   await see('好友列表：1人');
 });

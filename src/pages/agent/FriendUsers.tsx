@@ -73,7 +73,7 @@ export const FriendUsers = ({ startDate }: PageArgs<'FriendUsers'>) => {
             <p className={styles.caption}>
               {parent
                 ? `好友：${parent.userName} 推荐的会员`
-                : `好友列表：${list.paginator.totalCount ?? 0}人`}
+                : `好友列表：${list.failed && !list.rows ? '--' : (list.paginator.totalCount ?? 0)}人`}
             </p>
           }
           list={list}

@@ -21,7 +21,7 @@ const resultLabels = {
   normal: () => '',
 };
 
-const listRows = (packet: RedPacketRecord, odds: string, hits: number): readonly InfoRow[] => {
+const listRows = (packet: RedPacketRecord, odds: string, hits: string): readonly InfoRow[] => {
   const { id, kind, createdTime, receivedMoney, backMoney, resultMoney } = packet;
   const isThunder = kind === 'thunder';
   const isGame = kind !== 'normal';
@@ -81,11 +81,18 @@ export const RedPacketDetail = ({ packet }: PageArgs<'RedPacketDetail'>) => {
     error,
     reload,
   } = useLoad(() => RedPacketApi.findReceiveLogs(packet.id));
-  const hits = shares.filter(({ hitThunderString }) => hitThunderString !== undefined).length;
+  const hits = shares.filter(({ hitThunderString }) => hitThunderString !== undefined);
   return (
     <Page>
       <div className={styles.packet}>
-        <InfoRows rows={listRows(packet, formatDecimal(odds), hits)} title={packet.remark} />
+        <InfoRows
+          rows={listRows(
+            packet,
+            formatDecimal(odds),
+            error === undefined ? String(hits.length) : '--',
+          )}
+          title={packet.remark}
+        />
         <LineTitleBar title="领取详情" />
         {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
         <ul>
