@@ -159,7 +159,7 @@ it('shows red packets with what their game brought, and each in full', async () 
   await answerRows('find.red.packet.participation.logs', [
     { ...packet, id: 3, resultMoney: '8.00', receivedMoney: '1.00' },
     { ...packet, id: 4, resultMoney: '-5.00', isSender: 1 },
-    { ...packet, id: 5, resultMoney: '0.00' },
+    { ...packet, id: 5, resultMoney: '0.00', thunderNum: 0 },
   ]);
   await tap(tab('牛牛红包'));
   expect(await readRows()).toEqual([

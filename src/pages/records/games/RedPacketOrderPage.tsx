@@ -36,7 +36,9 @@ export const RedPacketOrderPage = () => (
         }
         getKey={JSON.stringify}
         describe={(packet) => ({
-          ...describeRedPacket(packet),
+          ...describeRedPacket(
+            packetType === 'thunder' ? packet : { ...packet, thunderNum: undefined },
+          ),
           notes: describeAmounts(listAmounts[packetType](packet)),
         })}
         onOpen={(packet) => RouteHelper.pushWidget('RedPacketDetail', { packet })}
