@@ -36,15 +36,19 @@ export const WithdrawPasswordInput = ({ title, tips, payment, onConfirm }: Props
 
   const buttons: DialogButton[] = [{ text: '取消', color: 'grey', onPress: close }];
   if (hasPassword && !isPayment) buttons.push({ text: '确定', onPress: confirm });
-  if (hasPassword === false)
-    buttons.push({
-      text: isPayment ? '点击立即设置提现密码' : '立即设置',
-      onPress: () => openPage('UpdateWithdrawPassword', reload),
-    });
+  const setPasswordFirst = () => openPage('UpdateWithdrawPassword', reload);
+  if (hasPassword === false && !isPayment)
+    buttons.push({ text: '立即设置', onPress: setPasswordFirst });
 
   const buildContent = () => {
     if (hasPassword === false)
-      return <p className={styles.warning}>您还没有设置提现密码，无法操作</p>;
+      return isPayment ? (
+        <button type="button" className={styles.first} onClick={setPasswordFirst}>
+          点击立即设置提现密码
+        </button>
+      ) : (
+        <p className={styles.warning}>您还没有设置提现密码，无法操作</p>
+      );
     if (hasPassword)
       return (
         <QyPasswordInputTextField
