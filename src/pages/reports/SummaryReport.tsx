@@ -36,11 +36,12 @@ type Answers = Readonly<
   Partial<Record<Source, Readonly<Partial<Record<Line, number>>> | 'failed'>>
 >;
 
+/** The totals as far as they are known; without any answer nothing is. */
 const addUp = (answers: Answers) => {
   const parts = Object.values(answers).filter((answer) => answer !== 'failed');
   const sum = (line: Line) => parts.reduce((cent, part) => cent + (part[line] ?? 0), 0);
   return Object.fromEntries(
-    lines.flat().map(([, line]) => [line, Money.fromCent(sum(line)).amount]),
+    lines.flat().map(([, line]) => [line, parts.length ? Money.fromCent(sum(line)).amount : '--']),
   ) as Readonly<Record<Line, string>>;
 };
 

@@ -19,15 +19,23 @@ import { useCardGames } from './useCardGames';
 
 const games = [...ChessGameData.gameInfoMap.values()].filter((game) => !game.animationIcon);
 
+interface GameProps {
+  readonly name: string;
+  readonly gameType: number;
+  readonly times: GameOpenTime | undefined;
+  /** Whether the times couldn't be loaded. */
+  readonly hasFailed: boolean;
+}
+
 /** The one part of a game that is drawn anew each second. */
-const OpeningState = ({ times }: { readonly times: GameOpenTime | undefined }) => {
+const OpeningState = ({ times, hasFailed }: Pick<GameProps, 'times' | 'hasFailed'>) => {
   const opening = findOpening(times, serverNow(useLocalTime()));
   const { isOpen = false, left } = opening ?? {};
   const text = isOpen ? '游戏开放中' : '游戏暂未开放';
   return (
     <>
       <Icon path={isOpen ? iconPlay : iconPause} size={48} />
-      <span data-open={isOpen}>{opening ? text : '载入游戏中'}</span>
+      <span data-open={isOpen}>{opening ? text : hasFailed ? '加载失败' : '载入游戏中'}</span>
       {left !== undefined && (
         <span className={styles.left}>
           {isOpen ? '截止' : '开放'}倒计时：
@@ -38,13 +46,7 @@ const OpeningState = ({ times }: { readonly times: GameOpenTime | undefined }) =
   );
 };
 
-interface GameProps {
-  readonly name: string;
-  readonly gameType: number;
-  readonly times: GameOpenTime | undefined;
-}
-
-const ArenaGame = ({ name, gameType, times }: GameProps) => {
+const ArenaGame = ({ name, gameType, ...opening }: GameProps) => {
   const percent = useAppState((state) => state.chessGameDownloadPercent[gameType]) ?? 100;
   const stateId = useId();
   return (
@@ -61,7 +63,7 @@ const ArenaGame = ({ name, gameType, times }: GameProps) => {
         <Icon path={iconCards} size={270} />
       </span>
       <span className={styles.state} id={stateId}>
-        <OpeningState times={times} />
+        <OpeningState {...opening} />
         {percent >= 0 && percent < 100 && (
           <span className={styles.download}>正在下载...{percent}%</span>
         )}
@@ -81,6 +83,7 @@ export const ArenaHub = () => {
         <ArenaGame
           key={game.gameType}
           {...game}
+          hasFailed={error !== undefined}
           times={value.filter(({ gameType }) => gameType === game.gameType).at(-1)}
         />
       ))}
