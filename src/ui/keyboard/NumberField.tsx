@@ -19,6 +19,7 @@ interface Props
     ComponentProps<typeof TextField>,
     | 'hint'
     | 'value'
+    | 'onBlur'
     | 'onChange'
     | 'fault'
     | 'icon'
@@ -129,7 +130,10 @@ export const NumberField = ({
         // The room that stays between the field and the keyboard.
         style={{ scrollMarginBottom: '0.24rem' }}
         value={value}
-        onBlur={close}
+        onBlur={(event) => {
+          close(event);
+          rest.onBlur?.(event);
+        }}
         onChange={change}
         onFocus={open}
         onKeyDown={(event) => {

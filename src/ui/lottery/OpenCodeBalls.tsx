@@ -44,8 +44,7 @@ export const OpenCodeBalls = ({
             key={key}
             className={family === 'PK10' ? styles.square : styles.ball}
             style={{
-              width: `${size / 100}rem`,
-              height: `${size / 100}rem`,
+              minWidth: `${size / 100}rem`,
               background: color && (tones[color] ?? color),
               color: color && lightColors.includes(color) ? 'var(--ink)' : 'var(--card)',
             }}

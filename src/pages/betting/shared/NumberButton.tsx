@@ -66,7 +66,11 @@ export const NumberButton = ({
     >
       <span
         className={styles.face}
-        style={{ width: rem(width), minHeight: rem(height), fontSize: rem(fontSize) }}
+        style={{
+          [shape === 'round' ? 'minWidth' : 'width']: rem(width),
+          minHeight: rem(height),
+          fontSize: rem(fontSize),
+        }}
       >
         {bar.text}
         {/* Beside the numbers of a sign, odds would read as one more of them. */}
