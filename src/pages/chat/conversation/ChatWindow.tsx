@@ -69,7 +69,12 @@ export const ChatWindow = ({ title, relationType, relationId }: PageArgs<'ChatWi
     >
       <div className={styles.area}>
         {relationType === 'group' && <GroupNotice groupId={relationId} />}
-        <MessageList checked={checked} conversation={conversation} onCheck={check} />
+        <MessageList
+          checked={checked}
+          conversation={conversation}
+          onCheck={check}
+          onStopChecking={stopChecking}
+        />
       </div>
     </Page>
   );

@@ -18,8 +18,10 @@ const END = 40;
 const REACH = 800;
 /** Hardly any row is lower. */
 const ROW = 70;
+/** The title and the input take at least this from the screen. */
+const BARS = 100;
 
-/** More rows at once would hold up a slow phone. */
+/** Each drawing has its price, whatever comes in; many rows at once would hold up a slow phone. */
 const ROWS_AT_ONCE = 6;
 /** So many rows before the first one is needed, the reader wants older ones. */
 const ROWS_AHEAD = 40;
@@ -45,7 +47,7 @@ interface Part {
   readonly count: number;
 }
 
-const lastRows = (): Part => ({ count: Math.ceil(innerHeight / ROW) });
+const lastRows = (): Part => ({ count: Math.ceil((innerHeight - BARS) / ROW) });
 
 /**
  * A long list that begins at its end. Its content hangs from the lower edge, so that nothing moves when older rows come

@@ -6,6 +6,7 @@ import { CloseChatInputEvent, SendMessageEvent } from '../../../store/events/Cha
 import { useAppState } from '../../../store/useAppState';
 import { useEvent } from '../../../store/useEvent';
 import { LoadingRing } from '../../../ui/list/LoadingRing';
+import { useLayer } from '../../../ui/page/useLayer';
 import { arrangeLines, getLineKey } from './arrangeLines';
 import { ConversationLine } from './ConversationLine';
 import { HistoryList, type HistoryListHandle } from './HistoryList';
@@ -19,10 +20,11 @@ interface Props {
   /** The ids of the messages that are being chosen, if any are. */
   readonly checked: readonly string[] | undefined;
   readonly onCheck: (uuid: string) => void;
+  readonly onStopChecking: () => void;
 }
 
 /** What has been said in a conversation, as far back as the reader goes. */
-export const MessageList = ({ conversation, checked, onCheck }: Props) => {
+export const MessageList = ({ conversation, checked, onCheck, onStopChecking }: Props) => {
   const { relationType, relationId } = conversation;
   const { messages, isLoading, loadOlder } = useMessages(conversation);
   const own = useAppState((state) => state.chatUserInfo);
@@ -35,6 +37,8 @@ export const MessageList = ({ conversation, checked, onCheck }: Props) => {
   );
   const isGone = relationType === 'friend' && !friends[relationId];
   const { lines, lastOf, endedPackets } = arrangeLines(isGone ? [] : messages);
+
+  useLayer(checked !== undefined, onStopChecking);
 
   const list = useRef<HistoryListHandle>(null);
   useEvent(SendMessageEvent, (event) => {
