@@ -141,6 +141,12 @@ describe('createListLoader', () => {
     expect(rows()).toEqual(['d', 'c', 'b']);
   });
 
+  it('keeps apart what came without a number', async () => {
+    const { call, rows } = openList('all', { getKey: () => '' });
+    await call(0).answer(['a', 'b']);
+    expect(rows()).toEqual(['a', 'b']);
+  });
+
   it.each([
     ['an empty page', [], 3],
     ['the same page again', ['a', 'b'], 2],

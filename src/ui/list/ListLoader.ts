@@ -13,8 +13,8 @@ export interface ListSource<Row, Filter = undefined> {
   /** What the list is narrowed to: plain values. Another value loads the list anew. */
   readonly filter?: Filter;
   /**
-   * The number that no other row has. With it a row keeps its focus and its state when others go, and one that a later
-   * page brings again, because new records have moved it there, isn't shown twice.
+   * The number that no other row has; empty where the server left it out. With it a row keeps its focus and its state
+   * when others go, and one that a later page brings again, because new records have moved it there, isn't shown twice.
    */
   readonly getKey?: (row: Row) => string;
   /** Whether the rows of the previous filter stay in view until those of the new one arrive. */
@@ -56,7 +56,9 @@ export const createListLoader = <Row, Filter = undefined>() => {
   const joinRows = (held: readonly Row[], added: readonly Row[]) => {
     const rows = [...held, ...added];
     const getKey = source?.getKey;
-    return getKey ? [...new Map(rows.map((row) => [getKey(row), row])).values()] : rows;
+    return getKey
+      ? [...new Map(rows.map((row, place) => [getKey(row) || place, row])).values()]
+      : rows;
   };
 
   const takePage = (page: 'first' | 'next', { data, paginator }: PageResult<Row>) => {

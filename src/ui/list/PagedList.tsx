@@ -99,7 +99,12 @@ export const PagedList = <Row,>({
         <PullToRefresh isRefreshing={isFirstLoading} onRefresh={refresh} round={list.round}>
           <Virtualizer as="ul" data={rows ?? []} item="li">
             {(row, index) => (
-              <ListRow index={index} key={list.getKey?.(row)} render={renderRow} row={row} />
+              <ListRow
+                index={index}
+                key={list.getKey?.(row) || undefined}
+                render={renderRow}
+                row={row}
+              />
             )}
           </Virtualizer>
           {paginator.hasNextPage && <NextPage failed={failed} loadMore={loadMore} rows={rows} />}
