@@ -2,6 +2,7 @@ import type { Money } from '../../domain/money/Money';
 import type { PageNumber } from '../../domain/paging/Paginator';
 import type { ProviderName } from '../../domain/providers/providers';
 import type { GameReport } from '../../domain/reports/GameReport';
+import { DateRange } from '../../domain/time/DateRange';
 import { ThirdGameAgApi } from '../../server/apis/ThirdGameAgApi';
 import { ThirdGameBBliveApi } from '../../server/apis/ThirdGameBBliveApi';
 import { ThirdGameChessGameApi } from '../../server/apis/ThirdGameChessGameApi';
@@ -10,14 +11,8 @@ import { ThirdGameJDBApi } from '../../server/apis/ThirdGameJDBApi';
 import { ThirdGamePGGameApi } from '../../server/apis/ThirdGamePGGameApi';
 import { ThirdGameSBOApi } from '../../server/apis/ThirdGameSBOApi';
 
-/** From the first to the last of some days, written "yyyy-MM-dd". */
-export interface Days {
-  readonly startDate: string;
-  readonly endDate: string;
-}
-
 /** Asks for the member's own bets. Only sports and card games ask for days, and only sports keep open bets apart. */
-export interface OwnBetsRequest extends Days {
+export interface OwnBetsRequest extends DateRange {
   readonly currentPage: PageNumber;
   readonly isSettled?: boolean;
 }
@@ -26,7 +21,7 @@ export interface OwnBetsRequest extends Days {
 type NextPage = Pick<OwnBetsRequest, 'currentPage'>;
 
 /** Asks for bets of invited users; the empty name stands for all of them. */
-export interface InvitedBetsRequest extends Days {
+export interface InvitedBetsRequest extends DateRange {
   readonly currentPage: PageNumber;
   readonly userName: string;
 }
@@ -47,27 +42,26 @@ export interface WalletCalls {
 interface ProviderCalls {
   readonly wallet: WalletCalls;
   /** The totals of the member; without a kind, of all that the provider has. */
-  readonly findReport: (days: Days, kind?: CasinoKind) => Promise<GameReport>;
+  readonly findReport: (days: DateRange, kind?: CasinoKind) => Promise<GameReport>;
   readonly findBets: (request: OwnBetsRequest, kind: CasinoKind) => Promise<unknown>;
   readonly findInvitedBets: (request: InvitedBetsRequest, kind: CasinoKind) => Promise<unknown>;
 }
 
-const readInvited = ({ startDate, endDate, currentPage, userName }: InvitedBetsRequest) => ({
-  startTime: startDate,
-  endTime: endDate,
+const readInvited = ({ currentPage, userName, ...days }: InvitedBetsRequest) => ({
+  ...DateRange.toTimes(days),
   currentPage,
   userName,
 });
 
-const beginOf = (day: string) => `${day} 00:00:00`;
-const endOf = (day: string) => `${day} 23:59:59`;
-
-const readSports = ({ currentPage, startDate, endDate, isSettled }: OwnBetsRequest) => ({
-  currentPage,
-  dateStart: beginOf(startDate),
-  dateEnd: endOf(endDate),
-  settle: isSettled ? ('1' as const) : ('0' as const),
-});
+const readSports = ({ currentPage, isSettled, ...days }: OwnBetsRequest) => {
+  const { startTime, endTime } = DateRange.toSeconds(days);
+  return {
+    currentPage,
+    dateStart: startTime,
+    dateEnd: endTime,
+    settle: isSettled ? ('1' as const) : ('0' as const),
+  };
+};
 
 /** How AG and BB number their kinds of games, in lists of bets and in reports. */
 const agBets = { electronic: 2, video: 1 } as const;
@@ -83,7 +77,7 @@ export const providerCalls = {
       moveIn: ThirdGameAgApi.transferCreditInAg,
       moveOut: ThirdGameAgApi.transferCreditOutAg,
     },
-    findReport: ({ startDate, endDate }: Days, kind?: CasinoKind) =>
+    findReport: ({ startDate, endDate }: DateRange, kind?: CasinoKind) =>
       ThirdGameAgApi.findAgReport(startDate, endDate, agReports[kind ?? 'all']),
     findBets: ({ currentPage }: NextPage, kind: CasinoKind) =>
       ThirdGameAgApi.queryBr({ gameKind: agBets[kind], currentPage }),
@@ -97,7 +91,8 @@ export const providerCalls = {
       moveIn: ThirdGameIBOApi.deposit,
       moveOut: ThirdGameIBOApi.withdraw,
     },
-    findReport: ({ startDate, endDate }: Days) => ThirdGameIBOApi.findIboReport(startDate, endDate),
+    findReport: ({ startDate, endDate }: DateRange) =>
+      ThirdGameIBOApi.findIboReport(startDate, endDate),
     findBets: (request: OwnBetsRequest) => ThirdGameIBOApi.queryWagerData(readSports(request)),
     findInvitedBets: (request: InvitedBetsRequest) =>
       ThirdGameIBOApi.queryUserBrokerageWagerData(readInvited(request)),
@@ -109,7 +104,7 @@ export const providerCalls = {
       moveIn: ThirdGameBBliveApi.transferIn,
       moveOut: ThirdGameBBliveApi.transferOut,
     },
-    findReport: ({ startDate, endDate }: Days, kind?: CasinoKind) =>
+    findReport: ({ startDate, endDate }: DateRange, kind?: CasinoKind) =>
       ThirdGameBBliveApi.findBBliveReport(startDate, endDate, bbReports[kind ?? 'all']),
     findBets: ({ currentPage }: NextPage, kind: CasinoKind) =>
       ThirdGameBBliveApi.betRecord({ gamekind: bbBets[kind], currentPage }),
@@ -126,19 +121,14 @@ export const providerCalls = {
       moveIn: ThirdGameChessGameApi.transferIn,
       moveOut: ThirdGameChessGameApi.transferOut,
     },
-    findReport: ({ startDate, endDate }: Days) =>
+    findReport: ({ startDate, endDate }: DateRange) =>
       ThirdGameChessGameApi.findReport(startDate, endDate),
-    findBets: ({ currentPage, startDate, endDate }: OwnBetsRequest) =>
-      ThirdGameChessGameApi.gameRecordList({
-        startTime: beginOf(startDate),
-        endTime: endOf(endDate),
-        page: currentPage,
-      }),
+    findBets: ({ currentPage, ...days }: OwnBetsRequest) =>
+      ThirdGameChessGameApi.gameRecordList({ ...DateRange.toSeconds(days), page: currentPage }),
     findInvitedBets: (request: InvitedBetsRequest) =>
       ThirdGameChessGameApi.queryUserBrokerageBetRecord({
         ...readInvited(request),
-        startTime: beginOf(request.startDate),
-        endTime: endOf(request.endDate),
+        ...DateRange.toSeconds(request),
       }),
   },
   pg: {
@@ -147,7 +137,7 @@ export const providerCalls = {
       moveIn: ThirdGamePGGameApi.transferIn,
       moveOut: ThirdGamePGGameApi.transferOut,
     },
-    findReport: ({ startDate, endDate }: Days) =>
+    findReport: ({ startDate, endDate }: DateRange) =>
       ThirdGamePGGameApi.findPGGameReport(startDate, endDate),
     findBets: ({ currentPage }: NextPage) => ThirdGamePGGameApi.betRecord(currentPage),
     findInvitedBets: (request: InvitedBetsRequest) =>
@@ -155,7 +145,7 @@ export const providerCalls = {
   },
   sbo: {
     wallet: { moveOut: ThirdGameSBOApi.transferOut },
-    findReport: ({ startDate, endDate }: Days) =>
+    findReport: ({ startDate, endDate }: DateRange) =>
       ThirdGameSBOApi.findJDBGameReport(startDate, endDate),
     findBets: (request: OwnBetsRequest) => ThirdGameSBOApi.betRecord(readSports(request)),
     findInvitedBets: (request: InvitedBetsRequest) =>
@@ -167,7 +157,7 @@ export const providerCalls = {
       moveIn: ThirdGameJDBApi.transferIn,
       moveOut: ThirdGameJDBApi.transferOut,
     },
-    findReport: ({ startDate, endDate }: Days) =>
+    findReport: ({ startDate, endDate }: DateRange) =>
       ThirdGameJDBApi.findJDBGameReport(startDate, endDate),
     findBets: ({ currentPage }: NextPage) => ThirdGameJDBApi.betRecord(currentPage),
     findInvitedBets: (request: InvitedBetsRequest) =>
