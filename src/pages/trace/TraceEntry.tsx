@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { TextField } from '../../ui/form/TextField';
+import { keepDigits } from '../../ui/keyboard/EditingValue';
 import { NumberField } from '../../ui/keyboard/NumberField';
 import styles from './TraceEntry.module.css';
 
@@ -27,7 +28,7 @@ export const TraceEntry = ({ name, unit, value, onChange, isStake, isDisabled = 
     end: <span>{unit}</span>,
     onChange(text: string) {
       // A system keyboard has more than digits.
-      const digits = text.replace(/\D/g, '');
+      const digits = keepDigits(text);
       setIsEmpty(Number(digits) === 0);
       onChange?.(digits);
     },
