@@ -104,13 +104,15 @@ export const chatHistory = {
   /** Only this device forgets them. Open lists hear of it. */
   async deleteMessages(uuids: readonly string[]) {
     const args = { owner: getOwner(), ids: JSON.stringify(uuids) };
+    await ChatUtils.waitForStorage();
     await takeUnreadCount(args.owner, SqfliteHelper.getDatabase().ask('deleteMessages', args));
     eventBus.post(new DeleteHistoryMessageEvent(uuids));
   },
 
-  deleteConversation({ relationType, relationId }: Conversation) {
+  async deleteConversation({ relationType, relationId }: Conversation) {
     const args = { owner: getOwner(), relationType, relationId };
-    return takeUnreadCount(args.owner, SqfliteHelper.getDatabase().ask('deleteConversation', args));
+    await ChatUtils.waitForStorage();
+    await takeUnreadCount(args.owner, SqfliteHelper.getDatabase().ask('deleteConversation', args));
   },
 
   /** The emoji or phrases that were used on this device, the last one first. */

@@ -55,6 +55,7 @@ const fromServer = <Message extends ChatMessage>(message: Message): Message => (
 
 const forgetConversation = async (conversation: Conversation) => {
   const owner = store.getState().authInfo?.id ?? '';
+  await ChatUtils.waitForStorage();
   const { ask } = SqfliteHelper.getDatabase();
   await takeUnreadCount(owner, ask('deleteConversation', { ...conversation, owner }));
 };
@@ -92,6 +93,7 @@ export const incomingMessages = {
     const { relationId, fromId, uuid, timeline } = readExpulsion(parseJson(text));
     const args = { relationId, fromId, owner };
     try {
+      await ChatUtils.waitForStorage();
       await takeUnreadCount(
         owner,
         SqfliteHelper.getDatabase().ask('deleteGroupUserMessages', args),

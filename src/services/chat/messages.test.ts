@@ -137,6 +137,19 @@ it('finds also what has only just come and waits to be stored', async () => {
   expect(new Set(messages.map(({ uuid }) => uuid))).toEqual(new Set(['a', 'b', 'c']));
 });
 
+it('deletes also what waits to be stored', async () => {
+  for (const uuid of ['a', 'b', 'c']) hear({ uuid, groupId: '7' });
+  incomingMessages.deleteGroupUserMessage(
+    JSON.stringify({ relationId: '7', fromId: '108', uuid: 'd', timeline: 6 }),
+  );
+  await settle();
+  for (const uuid of ['e', 'f', 'g']) hear({ uuid });
+  incomingMessages.removeFriend('108');
+  await settle();
+  expect(database.selectValue('SELECT count(*) FROM chat_history_message')).toBe(0);
+  expect(acknowledged()).toEqual(['a', 'b', 'c', 'd', 'e', 'f', 'g']);
+});
+
 it('changes what a message carries, and passes over what it cannot read', async () => {
   hear({ uuid: 'a', messageContent: '{"id":1}' });
   await settle();
