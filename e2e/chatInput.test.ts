@@ -87,8 +87,10 @@ it('keeps what was typed through phrases, panels, drawers and another conversati
   await press('返回');
   await openConversation('shenyu');
   await expect.poll(readField).toBe('明天见');
-  // What was used last stands first the next time.
   await press('表情');
+  await press('😍');
+  await expect.poll(readField).toBe('明天见😍');
+  // What was used last stands first the next time.
   await openPanelTab('趣语');
   const { messageContent } = bodies[0] as { readonly messageContent: string };
   await page.getByRole('tabpanel', { name: '最近' }).getByText(messageContent).waitFor();

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { drafts } from '../../../services/chat/drafts';
 
@@ -12,6 +12,12 @@ export interface Mention {
 export const useDraft = (conversation: Conversation) => {
   const field = useRef<HTMLTextAreaElement>(null);
   const [text, setText] = useState(() => drafts.find(conversation).text);
+
+  /** A text that is put in afterwards has the cursor behind it, where the member goes on writing. */
+  const restore = useEffectEvent(() => {
+    if (field.current) field.current.value = text;
+  });
+  useLayoutEffect(() => restore(), []);
 
   /** Takes over what stands in the field. */
   const keep = (mentions = drafts.find(conversation).mentions) => {
