@@ -1,16 +1,11 @@
 import type { ChatGroupInfo } from '../../../domain/chat/ChatGroupInfo';
 import type { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
+import { shortenName } from '../../../domain/chat/shortenName';
 import { useAppState } from '../../../store/useAppState';
 import { Modal } from '../../../ui/dialog/Modal';
 import { PartyRow } from '../../../ui/rows/PartyRow';
 import { useSendCommand } from '../../../ui/useSendCommand';
 import styles from './Drawers.module.css';
-
-/** Long names give way to the buttons: their two ends tell them apart. */
-const shorten = (name: string) => {
-  const signs = [...name];
-  return signs.length > 6 ? `${signs.slice(0, 3).join('')}...${signs.slice(-3).join('')}` : name;
-};
 
 interface Props {
   readonly group: ChatGroupInfo;
@@ -60,7 +55,7 @@ export const MemberRow = ({ group, member, name, onRemove }: Props) => {
       }
       name={
         <>
-          {shorten(name)}
+          {shortenName(name)}
           {(isOwner || isAdmin) && (
             <span className={styles.role}>{isOwner ? '群主' : '管理员'}</span>
           )}
