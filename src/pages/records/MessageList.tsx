@@ -40,8 +40,8 @@ export const MessageList = ({ shown }: { readonly shown: keyof typeof parameters
         ? rows.filter((row) => !isMeant(row))
         : rows.map((row) => (isMeant(row) ? { ...row, isRead: read } : row)),
     );
-    // What is on its way was asked for earlier and doesn't know of it.
-    if (list.loading) setRound(round + 1);
+    // What is on its way was asked for earlier and doesn't know of it. A next page doesn't hold the one that was opened.
+    if (list.loading === 'first' || (list.loading && readId === undefined)) setRound(round + 1);
   });
 
   const open = async ({ id }: Message) => {
