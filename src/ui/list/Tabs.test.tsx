@@ -18,8 +18,9 @@ const tabs = [
   { value: 'gifts', label: '礼金', content: <Counter /> },
 ] as const;
 
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
 it('lets a tab live on or start anew, whether a tap or the page selects it', async () => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   const place = document.createElement('div');
   const root = createRoot(place);
   const show = (selected?: 'bets' | 'gifts') =>
@@ -38,4 +39,13 @@ it('lets a tab live on or start anew, whether a tap or the page selects it', asy
   expect([readCount('投注'), readCount('礼金')]).toEqual(['1', undefined]);
   await show('gifts');
   expect(readCount('礼金')).toBe('0');
+});
+
+it('shows the first tab once the chosen one has gone', async () => {
+  const place = document.createElement('div');
+  const root = createRoot(place);
+  await act(async () => root.render(<Tabs tabs={tabs} />));
+  await act(async () => place.querySelector<HTMLElement>('[role="tab"]:last-child')?.click());
+  await act(async () => root.render(<Tabs tabs={tabs.slice(0, 1)} />));
+  expect(place.querySelector('[role="tabpanel"]')?.getAttribute('aria-label')).toBe('投注');
 });

@@ -40,7 +40,9 @@ export const Tabs = <V extends string>({
 }: Props<V>) => {
   const [lastChosen, setLastChosen] = useState(tabs[0]?.value);
   const [swipeStart, setSwipeStart] = useState<Point>();
-  const shown = selected ?? lastChosen;
+  // The tab that was chosen may be gone.
+  const kept = tabs.find(({ value }) => value === lastChosen) ?? tabs[0];
+  const shown = selected ?? kept?.value;
   const place = tabs.findIndex(({ value }) => value === shown);
 
   const select = (value: V) => {
