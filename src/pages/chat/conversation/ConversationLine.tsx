@@ -41,10 +41,8 @@ export const ConversationLine = memo((props: Props) => {
   if (messageType === 'receiveRedPacket') return <ReceiptLine text={messageContent} />;
 
   const isOwn = line.from === own?.id;
-  const sender =
-    last && !isOwn
-      ? describeSender(last, friend, group)
-      : { avatar: isOwn ? own?.avatar : friend?.avatar };
+  const partner = last ? describeSender(last, friend, group) : { avatar: friend?.avatar };
+  const sender = isOwn ? { avatar: own?.avatar, name: own?.nickName } : partner;
   const isMention =
     'atChatIds' in line &&
     line.atChatIds.some((chatId) => chatId === own?.id || chatId === everybody);

@@ -28,7 +28,7 @@ export const MessageRow = ({ message, sender, isOwn, isMention, today, endedPack
     <div className={isOwn ? `${styles.row} ${styles.right}` : styles.row}>
       <ChatAvatar name={avatar} size={135} />
       <div className={styles.column}>
-        {name !== undefined && (
+        {!isOwn && name !== undefined && (
           <p className={role ? `${styles.name} ${styles.staff}` : styles.name}>
             <VipIcon label="VIP" level={vipLevelNum} />
             <bdi>{name}</bdi>

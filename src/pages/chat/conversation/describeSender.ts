@@ -5,8 +5,8 @@ import { shortenName } from '../../../domain/chat/shortenName';
 
 export interface Sender {
   readonly avatar: string | undefined;
-  /** Without it the row has no line for the name. */
-  readonly name?: string;
+  /** In a conversation with a friend only one's own is needed, for one's red packets. */
+  readonly name?: string | undefined;
   readonly vipLevelNum?: number;
   /** What the sender is in the group. */
   readonly role?: '[群主]' | '[管理员]' | undefined;
