@@ -132,6 +132,16 @@ it('keeps the whole cart when one of its orders is refused', async () => {
   expect(await listOrders()).toEqual(before);
 });
 
+it('keeps what is being bought in the cart until it is', async () => {
+  await control({ fault: 'delay', method: 'save.lottery.order', seconds: 2, times: 1 });
+  await press('提交');
+  await pressAtFirst('删除');
+  await press('清空');
+  await seeToast('正在提交，请稍候');
+  await bar().getByText('2注 20.0元').waitFor();
+  await agree('投注成功，祝您中奖');
+});
+
 it.each([
   ['the cart', 'save.lottery.order', '提交', '0注'],
   ['a plan', 'save.lottery.order.plan', '立即投注', '1注 10.0元'],

@@ -35,14 +35,15 @@ export const AutoBuyCart = ({ lottery }: PageArgs<'AutoBuyCart'>) => {
   };
   useCartExpect(cart, leaveWhenEmpty);
 
+  /** What is being bought can neither be taken out any more nor traced. */
+  const unlessBuying = (change: () => void) => {
+    if (isBuying) showToast('正在提交，请稍候', 'long');
+    else change();
+  };
+
   const trace = async (prepareOrder: PrepareOrder) => {
     if (!store.getState().isLogin) {
       AidSubmitOrder.showDialogGotoLogin();
-      return;
-    }
-    // The order may be sold by then.
-    if (isBuying) {
-      showToast('正在提交，请稍候', 'long');
       return;
     }
     await RouteHelper.pushWidget('AutoTrace', { prepareOrder });
@@ -63,7 +64,8 @@ export const AutoBuyCart = ({ lottery }: PageArgs<'AutoBuyCart'>) => {
           look="orange"
           left={{
             text: '清空',
-            onPress: () => store.dispatch(PrepareOrderListAction({ type: 'clear' })),
+            onPress: () =>
+              unlessBuying(() => store.dispatch(PrepareOrderListAction({ type: 'clear' }))),
           }}
           right={{ text: isBuying ? '请稍候' : '提交', onPress: buy }}
         />
@@ -89,8 +91,12 @@ export const AutoBuyCart = ({ lottery }: PageArgs<'AutoBuyCart'>) => {
             key={order.localId}
             order={order}
             isOfOtherLottery={order.lotteryInfo.id !== lottery.id}
-            onTrace={() => trace(order)}
-            onDelete={() => store.dispatch(PrepareOrderListAction({ type: 'del', data: index }))}
+            onTrace={() => unlessBuying(() => trace(order))}
+            onDelete={() =>
+              unlessBuying(() =>
+                store.dispatch(PrepareOrderListAction({ type: 'del', data: index })),
+              )
+            }
           />
         ))}
       </ul>
