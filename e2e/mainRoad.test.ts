@@ -42,6 +42,10 @@ it('leads a newcomer from the trial over a won bet to an account of their own', 
   await page.getByText('投注成功，祝您中奖').waitFor();
   await press('确定');
   await page.getByText('余额:1980.00元').waitFor();
+  await press('助手');
+  await press('投注记录');
+  await page.getByRole('button', { name: /岚辉三分彩.*-20\.00元.*未开奖/s }).waitFor();
+  await press('返回');
 
   await control({ advance: 180 });
   const result = page.getByRole('button', { name: /期开奖\s*3\s*0\s*5\s*0\s*0/ });

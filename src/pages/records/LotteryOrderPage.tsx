@@ -1,6 +1,7 @@
 import type { LotteryOrder } from '../../domain/orders/LotteryOrder';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
+import { hasOpenBets } from '../../services/betting/awaitPayouts';
 import { FilterTabs } from '../../ui/list/FilterTabs';
 import { RecordList } from '../../ui/list/RecordList';
 import type { RecordTexts } from '../../ui/rows/RecordRow';
@@ -17,9 +18,9 @@ const describeOrder = (order: LotteryOrder): RecordTexts => ({
   notes: [[order.playMode, writeAward(order, order.winningMoney?.amount ?? '0.00')]],
 });
 
-/** The member's lottery bets by their state. */
+/** The member's lottery bets by their state; at first those among which the latest one is. */
 export const LotteryOrderPage = () => (
-  <FilterTabs labels={states}>
+  <FilterTabs first={hasOpenBets() ? 'WAITING' : 'FINISH'} labels={states}>
     {(state) => (
       <RecordList
         fetch={(currentPage) =>

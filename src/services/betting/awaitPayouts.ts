@@ -20,10 +20,17 @@ const isDrawn = ({ lotteryId, expect }: Bet): boolean => {
   return previous.expect.localeCompare(expect, 'en', { numeric: true }) >= 0;
 };
 
+const listOwnBets = () => {
+  const member = store.getState().authInfo?.id;
+  return openBets.filter(({ buyer }) => buyer === member);
+};
+
+/** Whether the present member has bet on a draw since the start that has no result yet. */
+export const hasOpenBets = () => listOwnBets().length > 0;
+
 /** Follows the draws on which the present member has a bet, and asks for the balance when one has its result. */
 const checkBets = () => {
-  const member = store.getState().authInfo?.id;
-  const own = openBets.filter(({ buyer }) => buyer === member);
+  const own = listOwnBets();
   const drawn = own.filter(isDrawn);
   const waiting = own.filter((bet) => !drawn.includes(bet));
   openBets = openBets.filter((bet) => !drawn.includes(bet));

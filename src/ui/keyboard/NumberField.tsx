@@ -127,8 +127,8 @@ export const NumberField = ({
         autoComplete="off"
         inputMode="none"
         maxLength={maxLength}
-        // The room that stays between the field and the keyboard.
-        style={{ scrollMarginBottom: '0.24rem' }}
+        // The room that stays between the field and the keyboard; whoever has more to keep in view there sets it.
+        style={{ scrollMarginBottom: 'var(--below-field, 0.24rem)' }}
         value={value}
         onBlur={(event) => {
           close(event);

@@ -5,6 +5,8 @@ interface Props<V extends string>
   extends Pick<ComponentProps<typeof Tabs>, 'canSwipe' | 'look' | 'onSelect'> {
   /** The name of each tab by the value that it stands for, in order. */
   readonly labels: Readonly<Record<V, string>>;
+  /** The one to begin with; the first one when absent. */
+  readonly first?: V;
   /** A tab that is left lives on; else it loads anew each time. */
   readonly isKept?: boolean;
   readonly children: (value: V) => ReactNode;

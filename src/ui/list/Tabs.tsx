@@ -8,6 +8,8 @@ interface Props<V extends string> {
   /** The selected tab, for a page that decides it; else the first one is shown at first and each tap changes it. */
   readonly selected?: V | undefined;
   readonly onSelect?: (value: V) => void;
+  /** The tab to begin with, if it isn't the first one. */
+  readonly first?: V;
   /** Whether a sideways swipe changes the tab too. */
   readonly canSwipe?: boolean;
   readonly look?: 'second' | 'rail' | 'foot' | 'pair';
@@ -35,10 +37,11 @@ export const Tabs = <V extends string>({
   tabs,
   selected,
   onSelect,
+  first = tabs[0]?.value,
   canSwipe = true,
   look,
 }: Props<V>) => {
-  const [lastChosen, setLastChosen] = useState(tabs[0]?.value);
+  const [lastChosen, setLastChosen] = useState(first);
   const [swipeStart, setSwipeStart] = useState<Point>();
   // The tab that was chosen may be gone.
   const kept = tabs.find(({ value }) => value === lastChosen) ?? tabs[0];
