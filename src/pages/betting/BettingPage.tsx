@@ -16,6 +16,7 @@ import { Page } from '../../ui/page/Page';
 import styles from './BettingPage.module.css';
 import { BettingState } from './BettingState';
 import { BettingTitle } from './BettingTitle';
+import { CartLink } from './controls/CartLink';
 import { helpEntries } from './controls/helpEntries';
 import { PlayModeMenu } from './controls/PlayModeMenu';
 import { SelectionPanel } from './controls/SelectionPanel';
@@ -133,6 +134,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
             {!hasLoadFailed && !state.playModeBonusLoaded && <LoadingPage />}
           </div>
         )}
+        <CartLink lottery={lottery} />
         {overlay === 'playModes' && (
           <PlayModeMenu
             lotteryId={lottery.id}
