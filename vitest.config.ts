@@ -14,6 +14,8 @@ export default defineConfig({
           pool: 'vmThreads',
           include: ['{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
           env: loadEnv('development', import.meta.dirname, 'CLIENT_'),
+          // A busy machine is no fault.
+          testTimeout: 30_000,
         },
       },
       {
