@@ -108,3 +108,17 @@ it('changes nothing while the chat is away or when the server refuses, and keeps
   await findRow('昵称： linxia').waitFor();
   await button('返回').tap();
 });
+
+it("shows a page of the server's in its own tab, and leaves the way to the others open", async () => {
+  const value = {
+    isOpenChat: true,
+    timelineTabName: '圈子',
+    timelineUrl: '/lottery/activity/1.html',
+  };
+  await control({ setting: 'IM_CHAT_CONFIG', value });
+  await openChat('linxia', '发现');
+  await openTab('圈子');
+  await page.frameLocator('iframe[title="圈子"]').getByText('新手指引').waitFor();
+  await openTab('设置');
+  await findRow(/查看详情/).waitFor();
+});

@@ -5,18 +5,13 @@ import { Tabs } from '../../ui/list/Tabs';
 import { Page } from '../../ui/page/Page';
 import { useWebFrame } from '../../ui/web/useWebFrame';
 import { WebFrame } from '../../ui/web/WebFrame';
-import styles from './RedPacketRule.module.css';
 
 const Rule = ({ kind }: { readonly kind: RedPacketKind }) => {
   const frame = useWebFrame({
     address: getPageUrl(RuntimeData.apiServer, `/redpacket/rule/${kind}.html`),
     isRepeatable: true,
   });
-  return (
-    <div className={styles.rule}>
-      <WebFrame canRun={false} frame={frame} title={redPacketKinds[kind]} />
-    </div>
-  );
+  return <WebFrame canRun={false} frame={frame} title={redPacketKinds[kind]} />;
 };
 
 /** What each kind of red packet is and pays, as the platform explains it. */
