@@ -41,7 +41,7 @@ const FriendChoice = ({ friend, isFirst, isChosen, onChoose }: FriendChoiceProps
           {ChatUserInfo.getDtailName(friend)}
         </>
       }
-      note={`汀语账号:${friend.chatAccount}`}
+      note={`(汀语账号:${friend.chatAccount})`}
       onOpen={onChoose}
     />
   </div>
