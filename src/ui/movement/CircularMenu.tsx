@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { Icon } from '../Icon';
 import { iconBack, iconPlus } from '../icons/common';
 import { useLayer } from '../page/useLayer';
@@ -47,9 +47,12 @@ export const CircularMenu = ({
   const [isOpen, setIsOpen] = useState(false);
   const { x, y } = circularMenuArcs[alignment];
   const places = placeOnArc(alignment, items.length);
+  const knob = useRef<HTMLButtonElement>(null);
   const isResting = isTucked && !isOpen;
 
   const toggle = () => {
+    // The items can't keep the focus when they are out of reach.
+    if (isOpen) knob.current?.focus({ preventScroll: true });
     setIsOpen(!isOpen);
     toggleButtonOnPressed?.(!isOpen);
   };
@@ -75,6 +78,7 @@ export const CircularMenu = ({
         }}
       >
         <button
+          ref={knob}
           aria-expanded={isOpen}
           aria-label={label}
           className={styles.toggle}
