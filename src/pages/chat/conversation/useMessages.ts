@@ -40,9 +40,12 @@ export const useMessages = ({ relationType, relationId }: Conversation) => {
     loadFirst();
   }, []);
 
-  /** At once, so that one's own message stands there with the next frame. */
-  const hold = (message: ChatMessage) =>
-    flushSync(() => setMessages((held) => holdMessage(held, message)));
+  /** What was just sent stands there with the next frame. Of others very many can come at once, which are drawn together. */
+  const hold = (message: ChatMessage) => {
+    const add = () => setMessages((held) => holdMessage(held, message));
+    if (message.isSendOk === 0) flushSync(add);
+    else add();
+  };
   const change = (messageId: string, changes: Partial<ChatMessage>) =>
     setMessages((held) =>
       held.map((message) => (message.uuid === messageId ? { ...message, ...changes } : message)),
