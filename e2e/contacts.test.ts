@@ -107,6 +107,16 @@ it('changes nothing while the chat is away or when the server refuses, and keeps
   await seeToast('昵称须为1至20个字');
   await findRow('昵称： linxia').waitFor();
   await button('返回').tap();
+
+  await openTab('好友群');
+  await tap(findRow(/^添加好友/));
+  await type({ 请输入好友汀语账号: 'xiaoman' });
+  await press('搜索');
+  await page.getByText('汀语账号：xiaoman').waitFor();
+  await control({ setting: 'IM_CHAT_CONFIG', value: { isOpenChat: true } });
+  await press('添加好友');
+  await seeToast('系统已关闭此功能');
+  await button('添加好友').waitFor();
 });
 
 it("shows a page of the server's in its own tab, and leaves the way to the others open", async () => {

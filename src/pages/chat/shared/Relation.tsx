@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { ChatImApi } from '../../../server/apis/ChatImApi';
+import { ChatNoteEvent } from '../../../store/events/ChatEvents';
 import { useAppState } from '../../../store/useAppState';
+import { useEvent } from '../../../store/useEvent';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
 import { iconCheckCircle } from '../../../ui/icons/common';
@@ -28,6 +30,10 @@ export const Relation = ({ relationType, relationId }: Conversation) => {
   const apply = () => {
     if (send('applyRelation', { relationId, relationType })) setHasApplied(true);
   };
+  // It went out, but the server can still refuse it.
+  useEvent(ChatNoteEvent, ({ isError }) => {
+    if (isError) setHasApplied(false);
+  });
 
   if (error !== undefined) return <Failure error={error} onRetry={reload} />;
   if (value === undefined || ownId === undefined) return null;
