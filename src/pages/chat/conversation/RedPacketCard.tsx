@@ -47,9 +47,11 @@ export const RedPacketCard = ({ uuid, packet, sender, hasEnded }: Props) => {
         </svg>
         <span className={styles.texts}>
           <b>{packet.remark}</b>
-          {state}
+          <span className={styles.state}>
+            {state}
+            {badge && <Icon path={badge} size={66} />}
+          </span>
         </span>
-        {badge && <Icon path={badge} size={84} />}
       </span>
       <span className={styles.foot}>
         <span>{packet.packetType?.descrip}</span>
