@@ -20,9 +20,12 @@ import { TimelinePage } from './contacts/TimelinePage';
 const useKeptMessages = () => {
   useEffect(() => {
     sendCommand('receiveOutlineMessage');
+    let lastCount = 0;
     const often = setInterval(() => {
-      const { chatOutlineMessageCount, chatUserInfo } = store.getState();
-      if (chatOutlineMessageCount > 0) sendCommand('receiveOutlineMessage');
+      const { chatOutlineMessageCount: count, chatUserInfo } = store.getState();
+      // While it falls they are being taken in; a slow phone would never get through what comes again meanwhile.
+      if (count > 0 && count >= lastCount) sendCommand('receiveOutlineMessage');
+      lastCount = count;
       if (!chatUserInfo) sendCommand('getChatUserInfo');
     }, 5000);
     const seldom = setInterval(() => sendCommand('receiveOutlineMessageCount'), 60_000);

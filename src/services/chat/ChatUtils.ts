@@ -13,7 +13,7 @@ import { takeUnreadCount } from './takeUnreadCount';
 /** So few that acknowledging them doesn't hold up the screen. */
 const STORED_AT_ONCE = 50;
 
-let waiting: readonly MessageRow[] = [];
+const waiting: MessageRow[] = [];
 let isStoring = false;
 /** Lasts until all that has been announced is stored. */
 let storing = Promise.resolve();
@@ -41,7 +41,7 @@ const storeWaiting = async () => {
   for (let last = waiting.at(-1); last; last = waiting.at(-1)) {
     const rows = waiting.slice(0, STORED_AT_ONCE);
     await storeRows(rows, last.owner);
-    waiting = waiting.slice(rows.length);
+    waiting.splice(0, rows.length);
   }
   isStoring = false;
 };
@@ -97,7 +97,7 @@ export const ChatUtils = {
       atChatIds: JSON.stringify('atChatIds' in message ? message.atChatIds : []),
       owner: authInfo.id,
     };
-    waiting = [...waiting, row];
+    waiting.push(row);
     if (!isStoring) storing = storeWaiting();
   },
 
