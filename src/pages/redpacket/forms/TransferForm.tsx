@@ -3,6 +3,7 @@ import { Money } from '../../../domain/money/Money';
 import { ChatImApi } from '../../../server/apis/ChatImApi';
 import { SysConfigApi } from '../../../server/apis/SysConfigApi';
 import { sendMoney } from '../../../services/chat/sendMoney';
+import { useAppState } from '../../../store/useAppState';
 import { checkChat } from '../../../ui/checkChat';
 import { Form } from '../../../ui/form/Form';
 import { Loaded } from '../../../ui/page/Loaded';
@@ -26,6 +27,8 @@ export const TransferForm = ({ toChatId, amount, onChange, onSent }: Props) => {
   const fees = useLoad(SysConfigApi.getWithdrawConfig);
   const money = Money.fromText(amount || '0');
   const fee = fees.value && countTransferFee(money, fees.value);
+  // Until the chat has said who the member is there, nothing can be handed over.
+  const hasProfile = useAppState((state) => state.chatUserInfo !== undefined);
 
   const { run: send, isBusy } = usePayment(async () => {
     const withdrawPassword = await askPaymentPassword(money, fee);
@@ -49,7 +52,13 @@ export const TransferForm = ({ toChatId, amount, onChange, onSent }: Props) => {
       {() => (
         <Form onSubmit={send}>
           <AmountField hint="请输入转账金额" label="转账金额" onChange={onChange} value={amount} />
-          <SubmitPacketButton isBusy={isBusy} isReady money={money} needsPassword text="确认" />
+          <SubmitPacketButton
+            isBusy={isBusy}
+            isReady={hasProfile}
+            money={money}
+            needsPassword
+            text="确认"
+          />
         </Form>
       )}
     </Loaded>
