@@ -12,8 +12,8 @@ const seeUnread = (count: number, tab = page) =>
 /** The button's name begins with what waits behind it. */
 const openChat = (tab = page) => tap(tab.locator('nav').getByRole('button', { name: /汀语$/ }));
 
-const readUnread = async () =>
-  parseInt(await page.getByRole('tab', { name: /消息$/ }).innerText(), 10);
+const readUnread = async (tab = page) =>
+  parseInt(await tab.getByRole('tab', { name: /消息$/ }).innerText(), 10);
 
 /** Opens the chat and gives how much the sandbox had kept for her, once all of it has come. */
 const takeKept = async () => {
@@ -42,10 +42,19 @@ it('keeps messages on the device, whichever tab is open', async () => {
   await other.goto(clientUrl);
   await openChat(other);
   await seeUnread(kept + 2, other);
+
+  await tap(other.getByRole('tab', { name: /消息$/ }));
+  await tap(other.getByRole('button', { name: /shenyu/ }).last());
+  await other.getByPlaceholder('请输入汀语内容').waitFor();
+  await other.goBack();
+  await expect.poll(() => readUnread(other)).toBeLessThan(kept);
+  const left = await readUnread(other);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await seeUnread(left);
   // The first tab owned the database.
   await page.close();
   await say('还在吗？');
-  await seeUnread(kept + 3, other);
+  await seeUnread(left + 1, other);
 });
 
 it('sets a damaged history aside and goes on', async () => {
