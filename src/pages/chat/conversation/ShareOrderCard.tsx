@@ -9,9 +9,14 @@ import styles from './ShareOrderCard.module.css';
 const readText = (value: Json | undefined) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
+/** No bet has so many places. */
+const MOST_LINES = 50;
+
 const listContent = (detail: Json | undefined) =>
   typeof detail === 'object' && detail !== null
-    ? Object.entries(detail).map(([label, value]) => `${label}:${readText(value)};`)
+    ? Object.entries(detail)
+        .slice(0, MOST_LINES)
+        .map(([label, value]) => `${label}:${readText(value)};`)
     : [];
 
 interface LineProps {
