@@ -5,7 +5,6 @@ import { ChatAvatar } from '../../../ui/chat/ChatAvatar';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { DrawerFrame } from '../../../ui/dialog/DrawerFrame';
 import { Modal } from '../../../ui/dialog/Modal';
-import { NoRecordPage } from '../../../ui/page/NoRecordPage';
 import { CopyLink } from '../../../ui/rows/CopyLink';
 import { useSendCommand } from '../../../ui/useSendCommand';
 import { GroupMembers } from '../shared/GroupMembers';
@@ -91,6 +90,6 @@ export const GroupInfoDrawer = ({ relationId, onLeave }: Props) => {
   return group ? (
     <Content group={group} onLeave={onLeave} />
   ) : (
-    <NoRecordPage text="您已被群主移出此群组" />
+    <p className={styles.gone}>您已被群主移出此群组</p>
   );
 };

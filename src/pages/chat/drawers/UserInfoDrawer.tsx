@@ -6,7 +6,6 @@ import { ChatAvatar } from '../../../ui/chat/ChatAvatar';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { DrawerFrame } from '../../../ui/dialog/DrawerFrame';
 import { Modal } from '../../../ui/dialog/Modal';
-import { NoRecordPage } from '../../../ui/page/NoRecordPage';
 import { InfoRows } from '../../../ui/rows/InfoRows';
 import { useSendCommand } from '../../../ui/useSendCommand';
 import { VipIcon } from '../../../ui/VipIcon';
@@ -28,7 +27,7 @@ export const UserInfoDrawer = ({ relationId, onLeave }: Props) => {
   const present = useAppState((state) => state.chatMyFriends[relationId]);
   const friend = useSteady(present, present !== undefined);
   const [remark, setRemark] = useState(friend?.remarkName ?? '');
-  if (!friend) return <NoRecordPage text="好友不存在" />;
+  if (!friend) return <p className={styles.gone}>好友不存在</p>;
   const { chatAccount, nickName = '', avatar, vipLevelNum } = friend;
 
   const saveRemark = () => {
