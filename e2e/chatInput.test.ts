@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { calls, commands, control, open, page } from './browser';
-import { button, field, press, pressTwice, seeToast, tap } from './hands';
+import { arrive, button, field, press, pressTwice, seeToast, tap } from './hands';
 
 const openConversation = (name: string) =>
   tap(page.getByRole('button', { name: new RegExp(name) }).last());
@@ -99,6 +99,7 @@ it('keeps what was typed through phrases, panels, drawers and another conversati
 it('takes no second tap on sending for one on the button that has come there', async () => {
   await openChat('shenyu');
   await write('好的');
+  await arrive();
   const { x = 0, y = 0 } = (await button('发送').boundingBox()) ?? {};
   await page.touchscreen.tap(x + 20, y + 20);
   await page.touchscreen.tap(x + 20, y + 20);

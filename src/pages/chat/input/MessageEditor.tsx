@@ -58,7 +58,8 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
   };
 
   const toggle = (name: PanelName) => {
-    if (performance.now() - sentAt.current < DOUBLE_TAP) return;
+    // Only this one has come where the other was.
+    if (name === 'attachments' && performance.now() - sentAt.current < DOUBLE_TAP) return;
     if (panel === name) {
       closePanel();
       field.current?.focus();
