@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { TRIAL_ACCOUNT } from '../../domain/account/accountType';
 import type { TabArgs } from '../../navigation/Pages';
-import { RouteHelper } from '../../navigation/RouteHelper';
 import { HomeIndex } from '../../pages/home/HomeIndex';
 import { useAppState } from '../../store/useAppState';
-import { ErrorPage } from '../../ui/page/ErrorPage';
+import { ExpiredLogin } from '../../ui/page/ExpiredLogin';
 import { Page } from '../../ui/page/Page';
 import { PageBoundary } from '../PageBoundary';
 import { PageContent } from '../PageContent';
@@ -29,11 +28,7 @@ const HomeTab = (args: TabArgs) =>
 const LoginTab = () => <PageContent name="Login" args={{}} />;
 const ExpiredTab = () => (
   <Notice>
-    <ErrorPage
-      text="您的登录信息已经失效,请重新登录"
-      buttonText="登录"
-      callBack={() => RouteHelper.pushWidget('Login')}
-    />
+    <ExpiredLogin />
   </Notice>
 );
 

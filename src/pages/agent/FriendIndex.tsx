@@ -11,7 +11,7 @@ import { Button } from '../../ui/Button';
 import { showToast } from '../../ui/dialog/showToast';
 import { Icon } from '../../ui/Icon';
 import { iconForward } from '../../ui/icons/common';
-import { ErrorPage } from '../../ui/page/ErrorPage';
+import { ExpiredLogin } from '../../ui/page/ExpiredLogin';
 import { Failure } from '../../ui/page/Failure';
 import { Page } from '../../ui/page/Page';
 import { PulledPage } from '../../ui/page/PulledPage';
@@ -153,7 +153,7 @@ export const FriendIndex = () => {
   if (authInfo?.sid) return <AgentHome {...authInfo} />;
   return (
     <Page>
-      <ErrorPage text="您的登录信息已经失效,请重新登录" />
+      <ExpiredLogin />
     </Page>
   );
 };

@@ -35,7 +35,7 @@ export const TransferMoney = ({ toChatId }: PageArgs<'TransferMoney'>) => {
           </GradeGate>
         </CodeGate>
       ) : (
-        <ErrorPage text="好友不存在" />
+        <ErrorPage text="好友不存在" buttonText="返回" callBack={page.close} />
       )}
     </Page>
   );

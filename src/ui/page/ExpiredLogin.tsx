@@ -1,0 +1,11 @@
+import { RouteHelper } from '../../navigation/RouteHelper';
+import { ErrorPage } from './ErrorPage';
+
+/** Stands in place of what belongs to a login that has gone. */
+export const ExpiredLogin = () => (
+  <ErrorPage
+    text="您的登录信息已经失效,请重新登录"
+    buttonText="登录"
+    callBack={() => RouteHelper.pushWidget('Login')}
+  />
+);
