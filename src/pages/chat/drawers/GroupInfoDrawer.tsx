@@ -9,7 +9,6 @@ import { CopyLink } from '../../../ui/rows/CopyLink';
 import { useSendCommand } from '../../../ui/useSendCommand';
 import { GroupMembers } from '../shared/GroupMembers';
 import { useGroupMembers } from '../shared/useGroupMembers';
-import { useSteady } from '../shared/useSteady';
 import styles from './Drawers.module.css';
 import { MemberRow } from './MemberRow';
 import { SoundButton } from './SoundButton';
@@ -85,8 +84,7 @@ interface Props {
 
 /** A group with its members, and what the member can do about both. */
 export const GroupInfoDrawer = ({ relationId, onLeave }: Props) => {
-  const present = useAppState((state) => state.chatMyGroups[relationId]);
-  const group = useSteady(present, present !== undefined);
+  const group = useAppState((state) => state.chatMyGroups[relationId]);
   return group ? (
     <Content group={group} onLeave={onLeave} />
   ) : (

@@ -9,7 +9,6 @@ import { Modal } from '../../../ui/dialog/Modal';
 import { InfoRows } from '../../../ui/rows/InfoRows';
 import { useSendCommand } from '../../../ui/useSendCommand';
 import { VipIcon } from '../../../ui/VipIcon';
-import { useSteady } from '../shared/useSteady';
 import styles from './Drawers.module.css';
 import { SoundButton } from './SoundButton';
 
@@ -24,8 +23,7 @@ interface Props {
 export const UserInfoDrawer = ({ relationId, onLeave }: Props) => {
   const close = useCloseDialog();
   const sendCommand = useSendCommand();
-  const present = useAppState((state) => state.chatMyFriends[relationId]);
-  const friend = useSteady(present, present !== undefined);
+  const friend = useAppState((state) => state.chatMyFriends[relationId]);
   const [remark, setRemark] = useState(friend?.remarkName ?? '');
   if (!friend) return <p className={styles.gone}>好友不存在</p>;
   const { chatAccount, nickName = '', avatar, vipLevelNum } = friend;
