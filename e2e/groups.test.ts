@@ -34,7 +34,7 @@ const openSettings = async () => {
 
 it('shows at once to everybody what becomes of a group, and what each may do', async () => {
   const shenyu = await openContacts('shenyu');
-  const linxia = await openContacts('linxia');
+  const linxia = await openContacts('linxia', true);
   await openRow('加入群组');
   await press('创建群组');
   await type({ 请输入群组名称: '读书会', 请输入群组简介: '每周一本书' });
@@ -77,6 +77,7 @@ it('shows at once to everybody what becomes of a group, and what each may do', a
   await field('消息').waitFor();
   await press('详情');
   await button('退出').waitFor();
+  await stopTime();
 
   turnTo(shenyu);
   await press('解散群组');
