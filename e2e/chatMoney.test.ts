@@ -47,7 +47,10 @@ const readBalance = async (member: string) => {
   const { balance } = (await control({ balances: member })) as { readonly balance: number };
   return balance / 1000;
 };
-const sumBalances = async () => (await readBalance('linxia')) + (await readBalance('shenyu'));
+const sumBalances = async () => {
+  const balances = await Promise.all(['linxia', 'shenyu', 'zhouning'].map(readBalance));
+  return balances.reduce((sum, balance) => sum + Math.round(balance * 1000), 0) / 1000;
+};
 
 const lost = '网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。';
 
@@ -61,7 +64,7 @@ describe('a red packet', () => {
     await openAttachment('红包');
     await tap(page.getByRole('tab', { name: '普通红包' }));
     expect(await button('发送红包').isDisabled()).toBe(true);
-    await type({ 总金额: '250', 红包个数: '2' });
+    await type({ 总金额: '250', 红包个数: '3' });
     await press('发送红包');
     await typeCode('请输入提款密码', '246810');
     await seeToast('红包金额不能超过200.00');
@@ -70,24 +73,33 @@ describe('a red packet', () => {
     await prove();
     await card('福利红包').waitFor();
     expect(listSent('save.red.packet')).toMatchObject([
-      { totalMoney: '20.50', quantity: '2', packetType: 'normal', expireTimeSecond: '1800' },
+      { totalMoney: '20.50', quantity: '3', packetType: 'normal', expireTimeSecond: '1800' },
     ]);
 
     turnTo(shenyu);
     await tap(card('福利红包'));
     await pressTwice('開');
-    await see('已领取1/2个');
+    await see('已领取1/3个');
     await press('关闭');
     await see('shenyu领取了linxia的红包');
     await card('已领取').waitFor();
     expect(await sumBalances()).toBeLessThan(before);
+
+    await openChat('zhouning', '周末茶会');
+    await control({ fault: 'status', method: 'receive.red.packet', after: true, times: 1 });
+    await tap(card('福利红包'));
+    await press('開');
+    await seeToast(lost);
+    await see('已领取2/3个');
+    await press('关闭');
+    await card('已领取').waitFor();
 
     await control({ advance: 1801 });
     turnTo(linxia);
     await card('已过期').waitFor();
     await tap(card('已过期'));
     await see('该红包已超过领取时间');
-    await see(/^已领取1\/2个，共.*\/20\.50元$/);
+    await see(/^已领取2\/3个，共.*\/20\.50元$/);
     expect(await sumBalances()).toBe(before);
   });
 

@@ -9,14 +9,25 @@ export const renewPacket = async (uuid: string, packetId: string) => {
   return changePacket(uuid, changes);
 };
 
-/** Takes a share of a packet and gives how much it is; 0 when others were faster. */
-export const openPacket = async (uuid: string, packetId: string) => {
-  const { record: money, json } = await renewBalanceAfter(RedPacketApi.receiveRedPacket(packetId));
+const settle = async (change: Promise<unknown>) => {
   try {
-    if (money.cent > 0) await changePacket(uuid, { isReceived: true, userReceivedMoney: json });
-    else await renewPacket(uuid, packetId);
+    await change;
   } catch {
     debugLog('the message of an opened packet could not be renewed');
   }
-  return money;
+};
+
+/** Takes a share of a packet and gives how much it is; 0 when others were faster. */
+export const openPacket = async (uuid: string, packetId: string) => {
+  try {
+    const answer = await renewBalanceAfter(RedPacketApi.receiveRedPacket(packetId));
+    const { record: money, json } = answer;
+    const receipt = { isReceived: true, userReceivedMoney: json };
+    await settle(money.cent > 0 ? changePacket(uuid, receipt) : renewPacket(uuid, packetId));
+    return money;
+  } catch (error) {
+    // It may be over, or the share is there although the answer was lost.
+    settle(renewPacket(uuid, packetId));
+    throw error;
+  }
 };

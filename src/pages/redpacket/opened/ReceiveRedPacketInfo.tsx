@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { serverNow } from '../../../device/serverClock';
 import { describePacketResult } from '../../../domain/chat/describePacketResult';
 import { RouteHelper } from '../../../navigation/RouteHelper';
@@ -19,12 +20,13 @@ import { Receiver } from './Receiver';
 /** What has become of a red packet: the reader's share, and who else took what. It stands in an open dialog. */
 export const ReceiveRedPacketInfo = ({
   uuid,
-  packet: known,
+  packet: offered,
   relationType,
   avatar,
   nickName,
 }: PacketMessage) => {
   const close = useCloseDialog();
+  const [known, setKnown] = useState(offered);
   const {
     value: detail,
     error,
@@ -32,10 +34,14 @@ export const ReceiveRedPacketInfo = ({
     reload,
   } = useLoad(() => RedPacketApi.findRedPacketInfoDetail(known.id));
   // The reader's own share can come later than the first answer.
-  useEvent(RefreshRedPacketEvent, (event) => event.uuid === uuid && reload());
+  useEvent(RefreshRedPacketEvent, (event) => {
+    if (event.uuid !== uuid) return;
+    setKnown(event.packetInfo);
+    reload();
+  });
 
   const packet = detail?.packetInfo ?? known;
-  const { isReceived, userReceivedMoney } = detail ?? known;
+  const { isReceived, userReceivedMoney } = detail?.isReceived ? detail : known;
   const ownUid = useAppState((state) => state.chatUserInfo?.uid);
   const isFriendSender = relationType === 'friend' && ownUid === packet.uid;
   const { end, taken } = describePacketResult(
