@@ -255,6 +255,17 @@ it('moves the money in and out once for each game, also after a quick exit', asy
   `);
 });
 
+it('brings back what an earlier run has left also when the member logs out at once', async () => {
+  const server = begin();
+  server.money.ibo = 500;
+  server.money.pg = 20;
+  const tab = await openTab(server, () => 0.4);
+  await pass(500);
+  tab.logOut();
+  await pass(20_000);
+  expect([server.money.main, server.sid]).toEqual([1520, '']);
+});
+
 it('never repeats a transfer by itself when its answer is lost', async () => {
   const server = begin();
   const tab = await openTab(server, () => 0.4);

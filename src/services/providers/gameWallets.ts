@@ -124,6 +124,8 @@ export const moveByHand = (provider: ProviderName, way: 'moveIn' | 'moveOut') =>
 };
 
 let returnedFor: SessionId;
+/** The member has logged out of it; it stays open until the money is back. */
+let leftSession: SessionId;
 
 /**
  * Brings back what an earlier run of the client has left in games, once for each session: the steps of a login may run
@@ -136,14 +138,16 @@ export const returnGameWallets = (sid: SessionId) => {
     inTurn(provider, sid, async () => {
       // Those that needn't be told of the member leave the first moment of a start to the others.
       const { prepare = () => wait(1000) } = getWallet(provider);
-      if (getSessionId() === sid) await prepare();
-      // After a logout the call would be refused as a login that has expired.
-      if (getSessionId() === sid) await bringBack(provider, sid);
+      // Whoever has money there is known there, also without an answer now.
+      if (getSessionId() === sid) await prepare().catch(() => {});
+      // After its end the call would be refused as a login that has expired.
+      if ([getSessionId(), leftSession].includes(sid)) await bringBack(provider, sid);
     });
 };
 
 /** Waits, though not for ever, until all tabs have brought back what they need the session for. */
 export const settleGameWallets = (sid: string) => {
+  leftSession = sid;
   const settle = async () => {
     await Promise.all(turns.values());
     while (await isInUse(sid)) await wait(200);
