@@ -63,7 +63,8 @@ it('shows every message of a long history, and none of them moves while others c
   await open('/', { member: 'linxia' });
   await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
   const numbers = Array.from({ length: 260 }, (_, place) => place + 1000);
-  for (const number of numbers) await say(`第${number}条`);
+  // Now and then a long one.
+  for (const number of numbers) await say(`第${number}条${number % 7 ? '' : '\n长'.repeat(40)}`);
   await tap(page.getByRole('tab', { name: /好友群$/ }));
   await tap(page.getByRole('button', { name: /shenyu/ }).last());
   await see('第1259条');
@@ -95,8 +96,8 @@ it('shows every message of a long history, and none of them moves while others c
   };
   await look(0);
   for (let step = 0; step < 200 && seen.size < numbers.length; step += 1) {
-    const moved = await look(300);
-    if (seen.size < numbers.length) expect(moved).toBeCloseTo(300, 0);
+    const moved = await look(400);
+    if (seen.size < numbers.length) expect(moved).toBeCloseTo(400, 0);
     if (step % 10 === 5) {
       await say('又一条');
       expect(await look(0)).toBeCloseTo(0, 0);

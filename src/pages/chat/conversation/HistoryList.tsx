@@ -64,6 +64,8 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
   const list = useRef<HTMLUListElement>(null);
   const space = useRef<HTMLDivElement>(null);
   const isAtEnd = useRef(true);
+  /** Where the view was when it was last known. */
+  const scrolled = useRef(0);
   /** How far above the end of the content each drawn row begins. */
   const heights = useRef<ReadonlyMap<Element, number>>(new Map());
 
@@ -101,7 +103,11 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
         content.bottom - item.getBoundingClientRect().top,
       ]),
     );
-    const viewTop = view.clientHeight - view.scrollTop;
+    // Where rows have gone and nothing stands in their place yet, the browser moves the view to the content's beginning.
+    const present = view.scrollTop;
+    const isMoved = present < view.clientHeight - view.scrollHeight + 2;
+    const scrollTop = isMoved ? Math.min(present, scrolled.current) : present;
+    const viewTop = view.clientHeight - scrollTop;
     const anchor = [...now.keys()].find(
       (item) => (heights.current.get(item) ?? Infinity) <= viewTop,
     );
@@ -110,8 +116,8 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
     const height = isWhole ? 0 : Math.max(0, content.height - change);
     const growth = height - content.height;
     if (growth !== 0) space.current.style.height = `${height}px`;
-    if (isAtEnd.current && isWhole) view.scrollTop = 0;
-    else if (Math.abs(change + growth) > 0.1) view.scrollTop -= change + growth;
+    scrolled.current = isAtEnd.current && isWhole ? 0 : scrollTop - change - growth;
+    if (Math.abs(scrolled.current - present) > 0.1) view.scrollTop = scrolled.current;
     heights.current = new Map([...now].map(([item, place]) => [item, place + growth]));
   };
   useIsSeen();
@@ -130,7 +136,8 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
     <div
       className={styles.box}
       onScroll={({ currentTarget }) => {
-        isAtEnd.current = end === rows.length && currentTarget.scrollTop > -END;
+        scrolled.current = currentTarget.scrollTop;
+        isAtEnd.current = end === rows.length && scrolled.current > -END;
         follow();
       }}
       ref={box}
