@@ -29,6 +29,11 @@ const choose = async (text: string, action: string) => {
 
 it('lets two members talk, and take back what they have said', async () => {
   const shenyu = await openConversation('shenyu', 'linxia');
+  // What was kept for him may have come only now; opened again, the conversation holds it as read.
+  await see('那就这么说定了。');
+  await press('返回');
+  await tap(page.getByRole('button', { name: /linxia/ }).last());
+  await see('那就这么说定了。');
   const linxia = await openConversation('linxia', 'shenyu');
   await send('  在吗？ ');
   await row('在吗？').getByLabel('已发送').waitFor();
