@@ -4,6 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { expect, it, vi } from 'vitest';
 import { PageContext } from '../navigation/PageContext';
 import { pageStack } from '../navigation/pageStack';
+import { OapError } from '../server/OapError';
 import { getOverlays } from './dialog/overlays';
 import { useAction } from './useAction';
 
@@ -47,4 +48,19 @@ it.each([
   });
   expect(follow).toHaveBeenCalledTimes(count);
   expect(countAlerts()).toBe(count);
+});
+
+it('leaves the end of a session to the alert that tells of it', async () => {
+  pageStack.open('Login', {}, 'replaceRoot');
+  const place = document.createElement('div');
+  const send = () => Promise.reject(new OapError('expire_session', '登录已失效'));
+  await act(async () =>
+    createRoot(place).render(
+      <PageContext value={pageStack.getPages()[0]?.key ?? 0}>
+        <Sender send={send} />
+      </PageContext>,
+    ),
+  );
+  await act(async () => place.querySelector('button')?.click());
+  expect(countAlerts()).toBe(0);
 });

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useIsOpen } from '../navigation/PageContext';
-import { errorMessage } from '../server/OapError';
+import { isSessionEnd } from '../server/HttpUtil';
+import { errorMessage, OapError } from '../server/OapError';
 import { Modal } from './dialog/Modal';
 import { showToast } from './dialog/showToast';
 
@@ -8,6 +9,9 @@ const reports = {
   alert: (message: string) => void Modal.alert(message),
   toast: (message: string) => showToast(message, 'long'),
 };
+
+/** It has an alert of its own, wherever it is noticed. */
+const isSessionEndError = (error: unknown) => error instanceof OapError && isSessionEnd(error.code);
 
 /**
  * Guards what must not run twice at a time, such as a payment: while one run lasts, further calls do nothing, and the
@@ -33,7 +37,7 @@ export const useAction = <Args extends readonly unknown[]>(
       const follow = await action(...args);
       if (typeof follow === 'function' && isOpen()) follow();
     } catch (error) {
-      if (isOpen()) reports[report](errorMessage(error));
+      if (isOpen() && !isSessionEndError(error)) reports[report](errorMessage(error));
     }
     isRunning.current = false;
     setIsBusy(false);
