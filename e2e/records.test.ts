@@ -25,6 +25,14 @@ describe('a bet that was just made', () => {
     await page.getByText('赔9.8倍').last().waitFor();
   });
 
+  it('shows as taken back also when the answer to that is lost', async () => {
+    await betAndFind();
+    await control({ fault: 'status', method: 'cancel.lottery.order', after: true, times: 1 });
+    await press('取消投注');
+    await seeToast('暂时无法确认是否成功');
+    await page.getByText('开奖状态：已撤消').waitFor();
+  });
+
   it('can be shown to friends, who see what it plays', async () => {
     await betAndFind();
     await press('分享至汀语');

@@ -5,6 +5,7 @@ import { DateUtil } from '../../domain/time/DateUtil';
 import type { PageArgs } from '../../navigation/Pages';
 import { RouterBuy } from '../../navigation/RouterBuy';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
+import { isRefusal } from '../../server/OapError';
 import { createLoad } from '../../store/createLoad';
 import { useObservable } from '../../store/useObservable';
 import { Button } from '../../ui/Button';
@@ -59,7 +60,13 @@ export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetai
   }, 'toast');
 
   const cancel = useAction(async () => {
-    showToast(await LotteryOrderApi.cancelLotteryOrder(known.id));
+    try {
+      showToast(await LotteryOrderApi.cancelLotteryOrder(known.id));
+    } catch (error) {
+      // Without an answer it may be cancelled all the same.
+      if (!isRefusal(error)) reload();
+      throw error;
+    }
     await reload();
   }, 'toast');
 
