@@ -22,6 +22,12 @@ const findChatId = async (member: string, friend: string) => {
   return answer.body.find(({ nickName }) => nickName === friend)?.id;
 };
 
+it('asks again for friends and groups that got lost on the way', async () => {
+  await control({ chatFault: 'cut', cmd: 'myGroups', times: 1 });
+  await openChat('linxia');
+  await findRow(/周末茶会/).waitFor();
+});
+
 it('makes friends of two people, each of whom sees it at once', async () => {
   const text = await findChatId('shenyu', 'zhouning');
   await control({ chatCommand: 'deleteFriend', member: 'shenyu', text });

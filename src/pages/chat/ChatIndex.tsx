@@ -3,6 +3,8 @@ import { followNames } from '../../services/chat/followNames';
 import { sendCommand } from '../../services/chat/sendCommand';
 import { withMessages } from '../../services/chat/withMessages';
 import { ChatMessageVideoChangeEvent } from '../../store/events/ChatEvents';
+import { unknownFriends } from '../../store/slices/chatMyFriends';
+import { unknownGroups } from '../../store/slices/chatMyGroups';
 import { store } from '../../store/store';
 import { useAppState } from '../../store/useAppState';
 import { useEvent } from '../../store/useEvent';
@@ -17,17 +19,25 @@ import { LastMessageRecordPage } from './contacts/LastMessageRecordPage';
 import { MySettingPage } from './contacts/MySettingPage';
 import { TimelinePage } from './contacts/TimelinePage';
 
+/** Asks again for what the server has told with the connection, where that got lost on the way. */
+const askForMissing = () => {
+  const { chatUserInfo, chatMyFriends, chatMyGroups } = store.getState();
+  if (!chatUserInfo) sendCommand('getChatUserInfo');
+  if (chatMyFriends === unknownFriends) sendCommand('getMyFriends');
+  if (chatMyGroups === unknownGroups) sendCommand('getMyGroups');
+};
+
 /** The server hands out what it kept while the client was away only when it is asked. */
 const useKeptMessages = () => {
   useEffect(() => {
     sendCommand('receiveOutlineMessage');
     let lastCount = 0;
     const often = setInterval(() => {
-      const { chatOutlineMessageCount: count, chatUserInfo } = store.getState();
+      const { chatOutlineMessageCount: count } = store.getState();
       // While it falls they are being taken in; a slow phone would never get through what comes again meanwhile.
       if (count > 0 && count >= lastCount) sendCommand('receiveOutlineMessage');
       lastCount = count;
-      if (!chatUserInfo) sendCommand('getChatUserInfo');
+      askForMissing();
     }, 5000);
     const seldom = setInterval(() => sendCommand('receiveOutlineMessageCount'), 60_000);
     return () => {
