@@ -90,6 +90,13 @@ it('keeps what was typed through phrases, panels, drawers and another conversati
   await press('表情');
   await press('😍');
   await expect.poll(readField).toBe('明天见😍');
+  // Phones load a tab anew that was out of sight.
+  await page.reload();
+  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
+  await tap(page.getByRole('tab', { name: /好友群$/ }));
+  await openConversation('shenyu');
+  await expect.poll(readField).toBe('明天见😍');
+  await press('表情');
   // What was used last stands first the next time.
   await openPanelTab('趣语');
   const { messageContent } = bodies[0] as { readonly messageContent: string };
