@@ -55,7 +55,7 @@ export const MemberRow = ({ group, member, name, onRemove }: Props) => {
       }
       name={
         <>
-          {shortenName(name)}
+          <bdi>{shortenName(name)}</bdi>
           {(isOwner || isAdmin) && (
             <span className={styles.role}>{isOwner ? '群主' : '管理员'}</span>
           )}
