@@ -14,15 +14,17 @@ import styles from './HistoryList.module.css';
 /* In CSS pixels. */
 /** So near to its end the list follows what is new. */
 const END = 40;
-/** So far beyond the view rows are drawn; twice as far they are dropped. */
+/** So far beyond the view rows are drawn. */
 const REACH = 800;
+/** Rows that are further away are dropped, many at once: that costs as much as drawing a few. */
+const FAR = 4000;
 /** Hardly any row is lower. */
 const ROW = 70;
 /** The title and the input take at least this from the screen. */
 const BARS = 100;
 
 /** Each drawing has its price, whatever comes in; many rows at once would hold up a slow phone. */
-const ROWS_AT_ONCE = 6;
+const ROWS_AT_ONCE = 3;
 /** So many rows before the first one is needed, the reader wants older ones. */
 const ROWS_AHEAD = 40;
 
@@ -45,6 +47,8 @@ interface Part {
   /** The first row after them, and where it was; none while they reach to the end. */
   readonly next?: { readonly key: string; readonly place: number } | undefined;
   readonly count: number;
+  /** The height of the space in place of the rows after them, where it is known beforehand. */
+  readonly space?: number | undefined;
 }
 
 const lastRows = (): Part => ({ count: Math.ceil((innerHeight - BARS) / ROW) });
@@ -64,30 +68,51 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
   const list = useRef<HTMLUListElement>(null);
   const space = useRef<HTMLDivElement>(null);
   const isAtEnd = useRef(true);
-  /** Where the view was when it was last known. */
-  const scrolled = useRef(0);
-  /** How far above the end of the content each drawn row begins. */
-  const heights = useRef<ReadonlyMap<Element, number>>(new Map());
+  /** A row in the view, and how far above the end of the content it began when rows were last drawn. */
+  const anchor = useRef<{ readonly row: Element; readonly place: number }>(undefined);
+  /** Between which distances from the end of the content the drawn rows lie. */
+  const drawn = useRef({ top: 0, bottom: 0 });
 
-  const draw = (from: number, to: number) => {
+  const draw = (from: number, to: number, height = part.space) => {
     const next = rows[to];
-    setPart({ next: next && { key: getKey(next), place: to }, count: to - from });
+    const after = next && { key: getKey(next), place: to };
+    setPart({ next: after, count: to - from, space: height });
+  };
+
+  /** The first drawn row that ends below a place on the screen. */
+  const findRow = (place: number) => {
+    const items = list.current?.children ?? [];
+    let first = 0;
+    for (let last = items.length; first < last; ) {
+      const middle = (first + last) >> 1;
+      if ((items[middle]?.getBoundingClientRect().bottom ?? 0) > place) last = middle;
+      else first = middle + 1;
+    }
+    return { row: items[first], index: first };
+  };
+
+  /** Drops rows far below. The space grows in the same step, or the end of the content would come nearer. */
+  const drawOlder = (from: number, bottomOfView: number) => {
+    const { row, index } = findRow(bottomOfView + 2 * REACH);
+    const content = space.current?.getBoundingClientRect();
+    if (!row || !content) draw(from, end);
+    else draw(from, start + index, content.bottom - row.getBoundingClientRect().top);
   };
 
   /** Draws what comes near to the view, and drops then what is far from it at the other side. */
   const follow = useEffectEvent(() => {
-    const view = box.current?.getBoundingClientRect();
-    const drawn = list.current?.getBoundingClientRect();
-    if (!view?.height || !drawn) return;
+    const view = box.current;
+    if (!view?.clientHeight) return;
     if (start < ROWS_AHEAD) onBeginning();
-    const countFar = (isFar: (row: DOMRect) => boolean) =>
-      [...(list.current?.children ?? [])].filter((row) => isFar(row.getBoundingClientRect()))
-        .length;
-    if (start > 0 && drawn.top > view.top - REACH) {
-      const far = countFar(({ top }) => top > view.bottom + 2 * REACH);
-      draw(Math.max(0, start - ROWS_AT_ONCE), end - far);
-    } else if (end < rows.length && drawn.bottom < view.bottom + REACH) {
-      const far = countFar(({ bottom }) => bottom < view.top - 2 * REACH);
+    const above = drawn.current.top - (view.clientHeight - view.scrollTop);
+    const below = -view.scrollTop - drawn.current.bottom;
+    if (start > 0 && above < REACH) {
+      const from = Math.max(0, start - ROWS_AT_ONCE);
+      if (below > FAR) drawOlder(from, view.getBoundingClientRect().bottom);
+      else draw(from, end);
+    } else if (end < rows.length && below < REACH) {
+      const top = view.getBoundingClientRect().top - 2 * REACH;
+      const far = above > FAR ? findRow(top).index : 0;
       draw(start + far, Math.min(rows.length, end + ROWS_AT_ONCE));
     }
   });
@@ -96,29 +121,21 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
   const hold = () => {
     const view = box.current;
     const content = space.current?.getBoundingClientRect();
-    if (!view?.clientHeight || !space.current || !content) return;
-    const now = new Map(
-      [...(list.current?.children ?? [])].map((item) => [
-        item,
-        content.bottom - item.getBoundingClientRect().top,
-      ]),
-    );
-    // Where rows have gone and nothing stands in their place yet, the browser moves the view to the content's beginning.
-    const present = view.scrollTop;
-    const isMoved = present < view.clientHeight - view.scrollHeight + 2;
-    const scrollTop = isMoved ? Math.min(present, scrolled.current) : present;
-    const viewTop = view.clientHeight - scrollTop;
-    const anchor = [...now.keys()].find(
-      (item) => (heights.current.get(item) ?? Infinity) <= viewTop,
-    );
-    const change = anchor ? (now.get(anchor) ?? 0) - (heights.current.get(anchor) ?? 0) : 0;
+    if (!view?.clientHeight || !space.current || !list.current || !content) return;
+    const findPlace = (row: Element) => content.bottom - row.getBoundingClientRect().top;
+    const held = anchor.current?.row.isConnected ? anchor.current : undefined;
+    const change = held ? findPlace(held.row) - held.place : 0;
+    const { row } = findRow(view.getBoundingClientRect().top - change);
+    const place = row && findPlace(row);
+    const top = findPlace(list.current);
     const isWhole = end === rows.length;
     const height = isWhole ? 0 : Math.max(0, content.height - change);
     const growth = height - content.height;
-    if (growth !== 0) space.current.style.height = `${height}px`;
-    scrolled.current = isAtEnd.current && isWhole ? 0 : scrollTop - change - growth;
-    if (Math.abs(scrolled.current - present) > 0.1) view.scrollTop = scrolled.current;
-    heights.current = new Map([...now].map(([item, place]) => [item, place + growth]));
+    if (Math.abs(growth) > 0.1) space.current.style.height = `${height}px`;
+    if (isAtEnd.current && isWhole) view.scrollTop = 0;
+    else if (Math.abs(change + growth) > 0.1) view.scrollTop -= change + growth;
+    anchor.current = row && place !== undefined ? { row, place: place + growth } : undefined;
+    drawn.current = { top: top + growth, bottom: height };
   };
   useIsSeen();
   useLayoutEffect(hold);
@@ -136,8 +153,7 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
     <div
       className={styles.box}
       onScroll={({ currentTarget }) => {
-        scrolled.current = currentTarget.scrollTop;
-        isAtEnd.current = end === rows.length && scrolled.current > -END;
+        isAtEnd.current = end === rows.length && currentTarget.scrollTop > -END;
         follow();
       }}
       ref={box}
@@ -148,7 +164,7 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
             <li key={getKey(row)}>{children(row)}</li>
           ))}
         </ul>
-        <div ref={space} />
+        <div ref={space} style={{ height: part.space }} />
       </div>
     </div>
   );
