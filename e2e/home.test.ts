@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { control, open, page, takePhone } from './browser';
-import { button, dialog, hurryTo, press, seeToast, tap } from './hands';
+import { button, dialog, hurryTo, press, seeToast, stopTime, tap } from './hands';
 
 const winners = () => page.locator('section', { hasText: '中奖榜' });
 
@@ -52,9 +52,12 @@ it('offers another try for each part that could not be loaded', async () => {
   await control({ method: 'get.index.ranking', fault: 'status', status: 502 });
   await open('/', { hasClock: true });
   await hurryTo(button('暂时没有图片'));
+  // The client goes on asking by itself, and would come first.
+  await stopTime();
   await control({ method: 'get.adv', fault: 'none' });
   await press('暂时没有图片');
   await page.getByRole('img', { name: '最新活动' }).first().waitFor();
+  await page.clock.resume();
 
   await control({ method: 'get.index.ranking', fault: 'none' });
   await tap(winners().getByRole('button', { name: '网络异常，请稍后再试' }));
