@@ -74,7 +74,11 @@ it('adds up nine answers exactly, and says so while one of them is missing', asy
   await press('刷新');
   await expect.poll(readTotals).toEqual({ ...sum, 盈利总额: '-0.60' });
   expect(await partial().count()).toBe(0);
-  const again = calls.slice(asked).map(({ method }) => method);
+  const again = calls
+    .slice(asked)
+    .map(({ method }) => method)
+    // Not the balance, which comes back from the games of an earlier run just then.
+    .filter((method) => Object.values<unknown>(games).includes(method));
   expect(again.sort()).toEqual([games.ibo, games.jdb]);
 });
 
@@ -105,7 +109,8 @@ it('asks for each kind of game by itself, and shows no figures under days that f
   await answer(games.ag, { totalIncomeMoney: '2.50' });
   await press('刷新');
   await expect.poll(readTotals).toMatchObject({ 盈利总额: '2.50' });
-  expect(calls.at(-1)).toMatchObject({ method: games.ag, startDate, gameKind: '1,3' });
+  const last = calls.filter(({ method }) => method === games.ag).at(-1);
+  expect(last).toMatchObject({ startDate, gameKind: '1,3' });
 
   await press('视讯');
   await press('红包');
