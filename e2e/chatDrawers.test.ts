@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { message2ClientCmds } from '../src/server/sockets/commands';
 import { decodeFrame } from '../src/server/sockets/frame';
 import { control, page, takePhone } from './browser';
-import { agree, button, dialog, field, press, seeToast, tap } from './hands';
+import { agree, button, dialog, field, openConversation, press, seeToast, tap } from './hands';
 
 /** The connections of the chat that have all they ask for at their beginning. */
 let ready: readonly WebSocketRoute[];
@@ -20,10 +20,7 @@ const openChat = async (member: string, name: string) => {
     });
   });
   await page.goto('/');
-  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
-  await tap(page.getByRole('tab', { name: /好友群$/ }));
-  await tap(page.getByRole('button', { name: new RegExp(name) }));
-  await field('消息').waitFor();
+  await openConversation(name);
 };
 
 const groupId = '2000000001';

@@ -1,16 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { calls, commands, control, open, page } from './browser';
-import { arrive, button, field, press, pressTwice, seeToast, tap } from './hands';
-
-const openConversation = (name: string) =>
-  tap(page.getByRole('button', { name: new RegExp(name) }).last());
+import { arrive, button, field, openConversation, press, pressTwice, seeToast, tap } from './hands';
 
 const openChat = async (name: string) => {
   await open('/', { member: 'linxia' });
-  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
-  await tap(page.getByRole('tab', { name: /好友群$/ }));
   await openConversation(name);
-  await field('消息').waitFor();
 };
 
 /** Types key by key, as an "@" is noticed only where it is typed. */
@@ -92,8 +86,6 @@ it('keeps what was typed through phrases, panels, drawers and another conversati
   await expect.poll(readField).toBe('明天见😍');
   // Phones load a tab anew that was out of sight.
   await page.reload();
-  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
-  await tap(page.getByRole('tab', { name: /好友群$/ }));
   await openConversation('shenyu');
   await expect.poll(readField).toBe('明天见😍');
   await press('表情');

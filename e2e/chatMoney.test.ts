@@ -4,7 +4,7 @@ import {
   agree,
   button,
   dialog,
-  field,
+  openConversation,
   press,
   pressTwice,
   seeToast,
@@ -17,10 +17,7 @@ import {
 /** Opens the conversation of a friend or group on a phone of its own. */
 const openChat = async (member: string, name: string, hasClock = false) => {
   await open('/', { member, hasClock });
-  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
-  await tap(page.getByRole('tab', { name: /好友群$/ }));
-  await tap(page.getByRole('button', { name: new RegExp(name) }).last());
-  await field('消息').waitFor();
+  await openConversation(name);
   return page;
 };
 

@@ -1,13 +1,10 @@
 import { expect, it } from 'vitest';
 import { control, open, page, turnTo } from './browser';
-import { agree, arrive, button, dialog, field, press, tap, type } from './hands';
+import { agree, arrive, button, dialog, field, openConversation, press, tap, type } from './hands';
 
-const openConversation = async (member: string, name: string, hasClock = false) => {
+const openChat = async (member: string, name: string, hasClock = false) => {
   await open('/', { member, hasClock });
-  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
-  await tap(page.getByRole('tab', { name: /好友群$/ }));
-  await tap(page.getByRole('button', { name: new RegExp(name) }).last());
-  await field('消息').waitFor();
+  await openConversation(name);
   return page;
 };
 
@@ -28,13 +25,13 @@ const choose = async (text: string, action: string) => {
 };
 
 it('lets two members talk, and take back what they have said', async () => {
-  const shenyu = await openConversation('shenyu', 'linxia');
+  const shenyu = await openChat('shenyu', 'linxia');
   // What was kept for him may have come only now; opened again, the conversation holds it as read.
   await see('那就这么说定了。');
   await press('返回');
   await tap(page.getByRole('button', { name: /linxia/ }).last());
   await see('那就这么说定了。');
-  const linxia = await openConversation('linxia', 'shenyu');
+  const linxia = await openChat('linxia', 'shenyu');
   await send('  在吗？ ');
   await row('在吗？').getByLabel('已发送').waitFor();
   turnTo(shenyu);
@@ -115,7 +112,7 @@ it('shows every message of a long history, and none of them moves while others c
 });
 
 it('survives whatever others send', async () => {
-  await openConversation('linxia', 'shenyu');
+  await openChat('linxia', 'shenyu');
   const packet = { id: 1, createdTime: 'x' };
   const hostile: readonly (readonly [string, string])[] = [
     ['redPacket', '{'],
@@ -144,7 +141,7 @@ it('survives whatever others send', async () => {
 });
 
 it('tells two conversations apart that lie on top of each other', async () => {
-  await openConversation('linxia', '周末茶会');
+  await openChat('linxia', '周末茶会');
   await press('更多');
   await press('好友转账');
   await press('添加好友');
@@ -164,7 +161,7 @@ it('tells two conversations apart that lie on top of each other', async () => {
 });
 
 it('tells the day instead of the time once midnight has passed', async () => {
-  await openConversation('linxia', 'shenyu', true);
+  await openChat('linxia', 'shenyu', true);
   await send('晚安');
   expect(await row('晚安').innerText()).toMatch(/\d\d:\d\d/);
   const left = await page.evaluate(() => new Date().setHours(24, 0, 1, 0) - Date.now());
@@ -173,7 +170,7 @@ it('tells the day instead of the time once midnight has passed', async () => {
 });
 
 it('keeps the last message above a keyboard that the phone lays over the page', async () => {
-  await openConversation('linxia', 'shenyu');
+  await openChat('linxia', 'shenyu');
   await send('看得见吗？');
   await see('看得见吗？');
   const findBottom = async () => {

@@ -5,6 +5,7 @@ import {
   arrive,
   button,
   field,
+  openContacts,
   press,
   pressTwice,
   seeToast,
@@ -13,10 +14,9 @@ import {
   type,
 } from './hands';
 
-const openContacts = async (member: string, hasClock = false) => {
+const openPhone = async (member: string, hasClock = false) => {
   await open('/', { member, hasClock });
-  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
-  await tap(page.getByRole('tab', { name: /好友群$/ }));
+  await openContacts();
   return page;
 };
 
@@ -33,8 +33,8 @@ const openSettings = async () => {
 };
 
 it('shows at once to everybody what becomes of a group, and what each may do', async () => {
-  const shenyu = await openContacts('shenyu');
-  const linxia = await openContacts('linxia', true);
+  const shenyu = await openPhone('shenyu');
+  const linxia = await openPhone('linxia', true);
   await openRow('加入群组');
   await press('创建群组');
   await type({ 请输入群组名称: '读书会', 请输入群组简介: '每周一本书' });
@@ -107,8 +107,8 @@ const foundGroup = async (groupName: string) => {
 
 it('lets people into a group who ask, and who are asked', async () => {
   const groupId = await foundGroup('读书会');
-  const linxia = await openContacts('linxia');
-  const zhouning = await openContacts('zhouning');
+  const linxia = await openPhone('linxia');
+  const zhouning = await openPhone('zhouning');
   await openRow('加入群组');
   await type({ 请输入群组ID号: groupId });
   await press('搜索');
@@ -141,7 +141,7 @@ it('lets people into a group who ask, and who are asked', async () => {
 });
 
 it('keeps what was typed until it can be sent, and shows what the server made of it', async () => {
-  await openContacts('linxia', true);
+  await openPhone('linxia', true);
   await openRow('周末茶会');
   await openSettings();
   await openRow('群组名称');
@@ -166,7 +166,7 @@ it('keeps what was typed until it can be sent, and shows what the server made of
 });
 
 it('sends the one amount that was changed, and nothing where none was', async () => {
-  await openContacts('linxia');
+  await openPhone('linxia');
   await openRow('周末茶会');
   await openSettings();
   const before = commands.length;

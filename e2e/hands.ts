@@ -109,3 +109,16 @@ export const hurryTo = (target: Locator) => hurryUntil(() => target.isVisible())
 export const stopTime = () =>
   // On a busy machine it may already be later when the page hears of it.
   vi.waitFor(async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1), 10_000);
+
+/** From the main screen to the member's friends and groups. */
+export const openContacts = async () => {
+  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
+  await tap(page.getByRole('tab', { name: /好友群$/ }));
+};
+
+/** From the main screen into the conversation with a friend or group. */
+export const openConversation = async (name: string) => {
+  await openContacts();
+  await tap(page.getByRole('button', { name: new RegExp(name) }).last());
+  await field('消息').waitFor();
+};

@@ -35,6 +35,8 @@ const beginWithoutFailing = () => {
   const canStillCome = state.connectivity === 'none' || isInMaintenance(state);
   const isWaiting = startUpLoads.some(({ mark, isEssential }) => isEssential && !isDone(mark));
   if (canStillCome || isWaiting) return;
+  // What was missing may have come without anybody pressing the retry button.
+  if (state.hasFailed && isDone('getHostServer')) changeStartUp({ hasFailed: false });
   for (const [mark, step] of progress) if (step.startsWith('fail') && !isDone(mark)) setMark(mark);
 };
 
