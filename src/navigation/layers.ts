@@ -13,6 +13,8 @@ let layers: readonly Layer[] = [];
 let isSyncQueued = false;
 let ownMoves = 0;
 let isLeaving = false;
+/** Where the history stands as far as we know; a lower one means that the user has gone back. */
+let knownDepth = 0;
 
 const historyDepth = (): number => {
   const state: unknown = history.state;
@@ -36,8 +38,10 @@ const syncHistory = () => {
     moveBack(surplus);
     return;
   }
-  for (let depth = historyDepth() + 1; depth <= layers.length; depth += 1)
+  for (let depth = historyDepth() + 1; depth <= layers.length; depth += 1) {
     history.pushState({ depth }, '');
+    knownDepth = depth;
+  }
 };
 
 const queueSync = () => {
@@ -67,10 +71,13 @@ export const openLayer = (onBack: () => void): (() => void) => {
 
 /** Listens to the browser's back for the life of the process. */
 export const listenToHistory = () => {
+  knownDepth = historyDepth();
   addEventListener('popstate', () => {
+    const isBack = historyDepth() < knownDepth;
+    knownDepth = historyDepth();
     if (ownMoves > 0) {
       ownMoves -= 1;
-    } else if (historyDepth() < layers.length) {
+    } else if (isBack) {
       goBack();
     }
     // At once: a second press in the meantime would leave the client.

@@ -85,6 +85,20 @@ describe('the way back', () => {
     expect(history.state).toEqual({ depth: 1 });
   });
 
+  it('counts a press that comes while the history still has the layer that just closed', async () => {
+    RouteHelper.pushWidget('MainApp');
+    RouteHelper.pushWidget('Login');
+    const closeDialog = openLayer(() => {});
+    await settle();
+    closeDialog();
+    // As browsers tell it: the step and the event are one.
+    history.replaceState({ depth: 2 }, '');
+    dispatchEvent(new PopStateEvent('popstate'));
+    await settle();
+    expect(names()).toEqual(['MainApp']);
+    expect(history.state).toEqual({ depth: 1 });
+  });
+
   it('stands where it was when a layer stays open, and when one closes as another opens', async () => {
     RouteHelper.pushWidget('MainApp');
     const close = openLayer(() => {});
