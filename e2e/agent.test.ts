@@ -6,6 +6,7 @@ import {
   arrive,
   button,
   dialog,
+  holdAnswer,
   openTab,
   press,
   pressTwice,
@@ -141,11 +142,11 @@ it('never shows friends under a level, a name or days that they were not asked f
   await press('我的好友列表');
   await see('xinyue');
   const method = 'find.son.brokerage.users';
-  await control({ fault: 'delay', method, seconds: 1, times: 1 });
+  const answer = await holdAnswer(method);
   await tap(row('shenyu'));
   await press('返回');
   await see('好友列表：3人');
-  await page.waitForTimeout(1200);
+  await answer();
   await see('好友列表：3人');
   expect(await page.getByText('baihe').count()).toBe(0);
 

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { button, dialog, hurryTo, hurryUntil, press, pressTwice, tap } from './hands';
+import { button, dialog, holdAnswer, hurryTo, hurryUntil, press, pressTwice, tap } from './hands';
 
 beforeEach(async () => {
   // Every test has the whole draw of three minutes before it.
@@ -127,10 +127,11 @@ describe('an order to confirm', () => {
     Number(/第\s*(\d+)\s*期/.exec(await page.locator('dialog').first().innerText())?.[1]);
 
   it('is sent once however often buy is pressed', async () => {
-    await control({ fault: 'delay', method: 'save.lottery.order', seconds: 1 });
+    const answer = await holdAnswer('save.lottery.order');
     await pressTwice('立即购买');
     await page.getByText('正在提交，请稍候').waitFor();
     await press('请稍后...');
+    await answer();
     await dialog().getByText('投注成功，祝您中奖').waitFor();
     await page.clock.runFor(2000);
     expect(calls.filter(({ method }) => method === 'save.lottery.order')).toHaveLength(1);

@@ -6,6 +6,7 @@ import {
   button,
   dialog,
   field,
+  holdAnswer,
   hurryTo,
   press,
   pressTwice,
@@ -133,12 +134,13 @@ it('keeps the whole cart when one of its orders is refused', async () => {
 });
 
 it('keeps what is being bought in the cart until it is', async () => {
-  await control({ fault: 'delay', method: 'save.lottery.order', seconds: 2, times: 1 });
+  const answer = await holdAnswer('save.lottery.order');
   await press('提交');
   await pressAtFirst('删除');
   await press('清空');
   await seeToast('正在提交，请稍候');
   await bar().getByText('2注 20.0元').waitFor();
+  await answer();
   await agree('投注成功，祝您中奖');
 });
 

@@ -25,7 +25,7 @@ const takeKept = async () => {
     unread = await readUnread();
     return unread > 0 && unread === before;
   };
-  await expect.poll(hasSettled, { interval: 1000 }).toBe(true);
+  await expect.poll(hasSettled, { interval: 1000, timeout: 40_000 }).toBe(true);
   return unread;
 };
 

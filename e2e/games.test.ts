@@ -1,7 +1,17 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { agree, button, dialog, openTab, press, pressTwice, seeToast, tap } from './hands';
+import {
+  agree,
+  button,
+  dialog,
+  holdAnswer,
+  openTab,
+  press,
+  pressTwice,
+  seeToast,
+  tap,
+} from './hands';
 
 const start = 10_000_000;
 const won = start + 9500;
@@ -71,12 +81,13 @@ it('brings the money back also when the member logs out at once', async () => {
   await openSports();
   await press('皇冠体育');
   await seeGameBalance('10000.00');
-  await control({ fault: 'delay', method: 'ibo.withdraw', seconds: 1, times: 1 });
+  const answer = await holdAnswer('ibo.withdraw');
   await page.goBack();
   await openTab('我的');
   await press('更多设置');
   await press('退出登录');
   await agree('确定要退出登录');
+  await answer();
   await seeMoney({ balance: start });
   await expect.poll(() => calls.at(-1)?.method).toBe('logout');
 });

@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { expect, vi } from 'vitest';
-import { control, page } from './browser';
+import { control, page, readCall } from './browser';
 
 // What every browser test does with the page that it has open. Where several things have a name, the topmost is meant.
 
@@ -75,6 +75,19 @@ export const agree = async (message: string) => {
 /** Waits for a short message that goes by itself. */
 export const seeToast = (text: string) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
+
+/** Keeps the next answer of a server method back; the result lets the page have it. */
+export const holdAnswer = async (method: string, options?: { readonly after: true }) => {
+  await control({ fault: 'hold', method, times: 1, ...options });
+  return async () => {
+    const answer = page.waitForResponse(
+      (response) => readCall(response.request())?.method === method,
+    );
+    await control({ fault: 'none', method });
+    await (await answer).finished();
+    await arrive();
+  };
+};
 
 /** Lets a server method answer one page of these records from now on. */
 export const answerRows = (method: string, data: readonly object[], key = 'data') =>

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { control, open, page, takePhone } from './browser';
-import { button, dialog, hurryTo, press, seeToast, stopTime, tap } from './hands';
+import { button, dialog, holdAnswer, hurryTo, press, seeToast, stopTime, tap } from './hands';
 
 const winners = () => page.locator('section', { hasText: '中奖榜' });
 
@@ -74,12 +74,13 @@ it('asks for the customer service while its warning is read, and says when that 
   await open();
   await button('首页').waitFor();
   await page.context().route('https://help.example/', (route) => route.fulfill({ body: '客服' }));
-  await control({ method: 'get.config', fault: 'delay', seconds: 2, times: 1 });
+  const answer = await holdAnswer('get.config');
   await press('在线客服');
   await dialog('在线客服人员不会主动索取任何密码信息').waitFor();
   const opened = page.context().waitForEvent('page');
   await press('确定');
   await dialog('数据加载中，请稍后').waitFor();
+  await answer();
   expect((await opened).url()).toBe('https://help.example/');
 
   await control({ method: 'get.config', fault: 'refuse', message: '客服休息中', times: 1 });

@@ -1,6 +1,16 @@
 import { describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { arrive, button, dialog, openTab, press, pressTwice, seeToast, tap } from './hands';
+import {
+  arrive,
+  button,
+  dialog,
+  holdAnswer,
+  openTab,
+  press,
+  pressTwice,
+  seeToast,
+  tap,
+} from './hands';
 
 describe('a bet that was just made', () => {
   const betAndFind = async () => {
@@ -57,10 +67,11 @@ describe('a bet that was just made', () => {
 it('shows no message as unread once all have been read, however late the list comes', async () => {
   await open('/', { member: 'linxia' });
   await openTab('我的');
-  await control({ fault: 'delay', method: 'get.message', seconds: 2, after: true, times: 1 });
+  const answer = await holdAnswer('get.message', { after: true });
   await tap(page.getByRole('button', { name: '个人消息' }));
   await press('一键已读');
   await seeToast('已全部设为已读');
+  await answer();
   await page.getByRole('tabpanel', { name: '全部' }).getByRole('button').first().waitFor();
   expect(await page.getByRole('tabpanel').getByText('未读', { exact: true }).count()).toBe(0);
 });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { openTab, press, tap } from './hands';
+import { holdAnswer, openTab, press, tap } from './hands';
 
 beforeEach(() => open('/', { member: 'linxia' }));
 
@@ -85,13 +85,13 @@ it('adds up nine answers exactly, and says so while one of them is missing', asy
 it('never counts answers for days that are no longer chosen', async () => {
   await openReports();
   await expect.poll(async () => (await readTotals()).有效投注总额).not.toBe('0.00');
-  await control({ fault: 'delay', method: games.pg, times: 1, seconds: 1 });
+  const answer = await holdAnswer(games.pg);
   await chooseDays(60);
   await chooseDays(1);
   const busy = page.locator('[aria-busy="true"]').filter({ has: page.getByText('盈利总额') });
   await busy.waitFor({ state: 'detached' });
   const totals = await readTotals();
-  await page.waitForTimeout(1200);
+  await answer();
   expect(await readTotals()).toEqual(totals);
 });
 

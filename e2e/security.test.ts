@@ -6,6 +6,7 @@ import {
   button,
   dialog,
   field,
+  holdAnswer,
   openTab,
   press,
   pressTwice,
@@ -183,19 +184,19 @@ describe('the dynamic code', () => {
   it('counts as bound when the dialog was left before the answer', async () => {
     const secret = await startBinding();
     await field(code).pressSequentially(computeDynamicCode(secret));
-    await control({ fault: 'delay', method: 'bind.google.secret.key', seconds: 0.5 });
+    const bound = await holdAnswer('bind.google.secret.key');
     await press('确定');
     await press('取消');
+    await bound();
     await page.getByText('您已绑定动态验证码').waitFor();
 
-    await control({ fault: 'delay', method: 'get.google.secret.key', seconds: 0.5 });
+    const answer = await holdAnswer('get.google.secret.key');
     await press('查看');
     await field(code).pressSequentially(computeDynamicCode(secret));
-    const answer = page.waitForResponse((response) => response.url().endsWith('/api'));
     await press('确定');
     await press('取消');
-    await answer;
-    await page.waitForTimeout(400);
+    await page.locator('dialog').waitFor({ state: 'detached' });
+    await answer();
     expect(await page.locator('dialog').count()).toBe(0);
   });
 });

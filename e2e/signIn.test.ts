@@ -1,9 +1,10 @@
 import { describe, expect, it } from 'vitest';
-import { calls, control, log, open, page, readCall } from './browser';
+import { calls, control, log, open, page } from './browser';
 import {
   agree,
   button,
   field,
+  holdAnswer,
   openTab,
   press,
   pressTwice,
@@ -101,9 +102,10 @@ describe('the login', () => {
     const shown = await page.locator('body').innerText();
 
     await typeCode(code, right);
-    await control({ fault: 'delay', method: 'google.code.login', seconds: 1 });
+    const answer = await holdAnswer('google.code.login');
     await press('确定');
     await page.locator('dialog').getByText('请稍后...').tap({ force: true });
+    await answer();
     await expect.poll(readSession).toBeTruthy();
     expect(countCalls('google.code.login')).toBe(2);
     await field('会员账号').waitFor({ state: 'detached' });
@@ -118,10 +120,11 @@ describe('the login', () => {
   it('is sent once, however often it is pressed, and keeps what was typed when it fails', async () => {
     await openLogin();
     await type({ 会员账号: 'linxia', 登录密码: 'mistaken' });
-    await control({ fault: 'delay', method: 'login', seconds: 1 });
+    const answer = await holdAnswer('login');
     await pressTwice('登录');
     await pressTwice('请稍后...');
     await field('登录密码').press('Enter');
+    await answer();
     await agree('会员账号或登录密码错误');
     expect(countCalls('login')).toBe(1);
     expect(await fieldValues()).toEqual(['linxia', 'mistaken']);
@@ -129,14 +132,10 @@ describe('the login', () => {
 
   describe('is forgotten when the visitor has left before the answer', () => {
     const leaveEarly = async (method: string, send: string, leave: string) => {
-      await control({ fault: 'delay', method, seconds: 1, times: 1 });
-      const answer = page.waitForResponse(
-        (response) => readCall(response.request())?.method === method,
-      );
+      const answer = await holdAnswer(method);
       await press(send);
       await press(leave);
-      await answer;
-      await page.waitForTimeout(200);
+      await answer();
       expect(await readSession()).toBeNull();
     };
 

@@ -1,3 +1,4 @@
+import { EventEmitter, once } from 'node:events';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Json, JsonMap } from '../src/domain/json/parseJson';
 import {
@@ -29,6 +30,7 @@ export class OtherBody extends Error {
 /** What can go wrong with a call. */
 const kinds = {
   hang: () => new Promise<never>(() => {}),
+  hold: (order, releases) => once(releases, String(order.method)),
   delay: (order) => wait((readNumber(order, 'seconds') ?? 1) * 1000),
   refuse: (order) => {
     throw new Refusal(
@@ -45,21 +47,25 @@ const kinds = {
   body: (order) => {
     throw new OtherBody(order.body ?? null);
   },
-} satisfies Record<string, (order: JsonMap) => Promise<unknown>>;
+} satisfies Record<string, (order: JsonMap, releases: EventEmitter) => Promise<unknown>>;
 
 /** The faults that tests have ordered, by server method; "ag.*" stands for all that begin so, "*" for every method. */
 export class Faults {
   readonly #orders = new Map<string, { readonly order: JsonMap; times: number }>();
+  /** Says the method whose held calls may go on. */
+  readonly #releases = new EventEmitter();
 
   /**
-   * Orders a fault for the next `times` calls of the method, or for all; "none" takes it back. With "after" the method
-   * does its work first, so that only its answer is lost.
+   * Orders a fault for the next `times` calls of the method, or for all; "none" takes it back and lets go on what "hold"
+   * has held. With "after" the method does its work first, so that only its answer is lost.
    */
   set(order: JsonMap) {
     const method = required(readText, order, 'method');
     const fault = required(readText, order, 'fault');
-    if (fault === 'none') this.#orders.delete(method);
-    else if (fault in kinds)
+    if (fault === 'none') {
+      this.#orders.delete(method);
+      this.#releases.emit(method);
+    } else if (fault in kinds)
       this.#orders.set(method, { order, times: readInteger(order, 'times') ?? Infinity });
     else throw new UnexpectedJsonError('fault', `none, ${Object.keys(kinds).join(', ')}`);
   }
@@ -72,6 +78,6 @@ export class Faults {
     if (!next || (next.order.after === true) !== (moment === 'after')) return;
     next.times -= 1;
     if (next.times <= 0) this.#orders.delete(name);
-    await kinds[next.order.fault as keyof typeof kinds](next.order);
+    await kinds[next.order.fault as keyof typeof kinds](next.order, this.#releases);
   }
 }
