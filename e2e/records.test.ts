@@ -41,6 +41,12 @@ describe('a bet that was just made', () => {
     await press('取消投注');
     await seeToast('暂时无法确认是否成功');
     await page.getByText('开奖状态：已撤消').waitFor();
+    // The page that sold it has the money again.
+    for (const _ of ['detail', 'list']) {
+      await press('返回');
+      await arrive();
+    }
+    await page.getByText('余额:10000.00元').waitFor();
   });
 
   it('can be shown to friends, who see what it plays', async () => {

@@ -1,9 +1,12 @@
 import { YebApi } from '../../server/apis/YebApi';
-import { savings } from '../../services/account/savings';
+import { followTransfer, savings } from '../../services/account/savings';
 import { Failure } from '../../ui/page/Failure';
 import { Page } from '../../ui/page/Page';
 import { useShared } from '../../ui/useShared';
 import { TransferForm } from './savings/TransferForm';
+
+const transferOut = (money: string, googleCode: string) =>
+  followTransfer(YebApi.transferOut(money, googleCode));
 
 /** Moves money from savings back to the main balance. */
 export const TransferOut = () => {
@@ -18,7 +21,7 @@ export const TransferOut = () => {
         balance={value?.balance ?? unknown}
         label="转出金额"
         note={`今天剩余转出次数：${value?.lastTransferTimesDaily ?? unknown}`}
-        send={YebApi.transferOut}
+        send={transferOut}
         source="余额宝（余额）"
         submitText="确认转出"
       />

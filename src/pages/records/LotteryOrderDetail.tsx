@@ -5,7 +5,7 @@ import { DateUtil } from '../../domain/time/DateUtil';
 import type { PageArgs } from '../../navigation/Pages';
 import { RouterBuy } from '../../navigation/RouterBuy';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
-import { isRefusal } from '../../server/OapError';
+import { renewBalanceAfter } from '../../services/account/balance';
 import { createLoad } from '../../store/createLoad';
 import { useObservable } from '../../store/useObservable';
 import { Button } from '../../ui/Button';
@@ -61,10 +61,10 @@ export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetai
 
   const cancel = useAction(async () => {
     try {
-      showToast(await LotteryOrderApi.cancelLotteryOrder(known.id));
+      showToast(await renewBalanceAfter(LotteryOrderApi.cancelLotteryOrder(known.id)));
     } catch (error) {
-      // Without an answer it may be cancelled all the same.
-      if (!isRefusal(error)) reload();
+      // Without an answer it may be cancelled all the same, and a refusal may be for one that already is.
+      reload();
       throw error;
     }
     await reload();

@@ -60,15 +60,27 @@ export const renewBalance = (remainder?: Remainder) => {
   return reloadBalance();
 };
 
-/** Waits for a payment of so much. Only when the server has refused it is the last balance still true. */
+/**
+ * Asks for the balance after a refusal. Where money is too short, the last one is out of date; and what the server has
+ * refused may be the repeat of a payment that it took: the balance must not have fallen below the one before.
+ */
+export const recheckBalance = (before?: Remainder) => {
+  awaited = before;
+  return reloadBalance();
+};
+
+/** Waits for a payment of so much, and asks what it has left. */
 export const renewBalanceAfter = async <T>(payment: Promise<T>, cost?: number): Promise<T> => {
-  const remainder = cost === undefined ? undefined : countRemainder(cost);
+  const [before, remainder] = cost === undefined ? [] : [countRemainder(0), countRemainder(cost)];
   try {
     const answer = await payment;
     renewBalance(remainder);
     return answer;
   } catch (error) {
-    if (isRefusal(error)) throw error;
+    if (isRefusal(error)) {
+      recheckBalance(before);
+      throw error;
+    }
     renewBalance(remainder);
     // An answer that can't be read may be a success too.
     throw new OapError('network_error', unknownOutcomeText);

@@ -5,10 +5,10 @@ import { renewBalanceAfter } from './balance';
 /** The member's savings balance with its interest. */
 export const savings = shareLoad(YebApi.getYebConfig);
 
-/** Waits for a transfer into savings or out of them; both balances follow. */
-export const followTransfer = async (transfer: Promise<void>) => {
+/** Waits for a transfer into savings, which takes so much from the balance, or out of them; both balances follow. */
+export const followTransfer = async (transfer: Promise<void>, cost?: number) => {
   try {
-    await renewBalanceAfter(transfer);
+    await renewBalanceAfter(transfer, cost);
   } finally {
     savings.reload();
   }

@@ -27,7 +27,11 @@ const refusal = (code: string, message = '') => answer(null, code, message);
 const hang = (_: string, { signal }: RequestInit) =>
   new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
 
-vi.mock('../account/balance', () => ({ renewBalance: vi.fn(), countRemainder: () => undefined }));
+vi.mock('../account/balance', () => ({
+  renewBalance: vi.fn(),
+  recheckBalance: vi.fn(),
+  countRemainder: () => undefined,
+}));
 vi.mock('./awaitPayouts', () => ({ awaitPayouts: vi.fn() }));
 
 beforeEach(() => {

@@ -6,7 +6,7 @@ import { isSessionEnd } from '../../server/HttpUtil';
 import { isRefusal, networkErrorText, type OapError } from '../../server/OapError';
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
-import { countRemainder, renewBalance } from '../account/balance';
+import { countRemainder, recheckBalance, renewBalance } from '../account/balance';
 import { awaitPayouts } from './awaitPayouts';
 import { removeFromCart } from './removeFromCart';
 
@@ -64,6 +64,7 @@ export const submitPurchase = async (purchase: Purchase): Promise<SubmitResult> 
   const { isLogin, authInfo } = store.getState();
   if (!isLogin) return { kind: 'loggedOut' };
   if (isSubmitting.get()) return refuse('正在提交，请稍候');
+  const before = countRemainder(0);
   const remainder = countRemainder(purchase.cost);
   isSubmitting.set(true);
   const result = await send(purchase);
@@ -71,7 +72,7 @@ export const submitPurchase = async (purchase: Purchase): Promise<SubmitResult> 
     removeFromCart(purchase.orders);
     awaitPayouts(purchase.orders, authInfo?.id);
     renewBalance(remainder);
-  }
+  } else recheckBalance(before);
   isSubmitting.set(false);
   return result;
 };

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Money } from '../../../domain/money/Money';
 import { usePage } from '../../../navigation/PageContext';
-import { followTransfer } from '../../../services/account/savings';
 import { Button } from '../../../ui/Button';
 import { Form } from '../../../ui/form/Form';
 import { Icon } from '../../../ui/Icon';
@@ -50,7 +49,7 @@ export const TransferForm = ({
   const { run: transfer, isBusy } = useAction(async () => {
     const googleCode = await checkGoogleCode();
     if (googleCode === undefined) return;
-    await followTransfer(send(amount, googleCode));
+    await send(amount, googleCode);
     return page.close;
   });
 
