@@ -94,6 +94,20 @@ it('changes the login password, forgets the login at once and lets in with the n
   await openCentre();
 });
 
+it('changes nothing when the member leaves the box before the answer that it waits for', async () => {
+  await openSetting('修改登录密码');
+  await type({ 原登录密码: password, 新登录密码: 'Better2027', 确认密码: 'Better2027' });
+  const letGo = await holdAnswer('is.enable.google.code');
+  await press('修改登录密码');
+  await dialog('数据加载中').waitFor();
+  await page.goBack();
+  await button('修改登录密码').waitFor();
+  await letGo();
+  await press('返回');
+  await button('修改登录密码').waitFor();
+  expect(listSent('save.login.password')).toHaveLength(0);
+});
+
 it('takes six digits as payment password, the ones that are shown, from who knows the present ones', async () => {
   await openSetting('修改提款密码');
   await field('请设置提现密码').pressSequentially('24681');

@@ -74,6 +74,7 @@ interface LoadingOptions {
   readonly text?: string;
   /** Whether the user can send the box away while the work goes on. */
   readonly barrierDismissible?: boolean;
+  readonly onClose?: () => void;
 }
 
 /**
@@ -142,12 +143,21 @@ export const Modal = {
   },
 
   /** A box that shows that work is going on. Whoever opened it closes it, and only then shows the result. */
-  loading: ({ text = '数据加载中，请稍后', barrierDismissible = true }: LoadingOptions = {}) =>
+  loading: ({
+    text = '数据加载中，请稍后',
+    barrierDismissible = true,
+    onClose,
+  }: LoadingOptions = {}) =>
     openDialog(
       <div className={styles.loading}>
         <LoadingSpinKitWaveWidget text={text} />
       </div>,
-      { label: text, frame: 'none', leaveBy: barrierDismissible ? 'tapOrBack' : 'nothing' },
+      {
+        label: text,
+        frame: 'none',
+        leaveBy: barrierDismissible ? 'tapOrBack' : 'nothing',
+        onClose,
+      },
     ),
 
   /** Shows the loading box as long as the work lasts, and gives its result when the box has closed. */
