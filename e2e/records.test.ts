@@ -41,11 +41,12 @@ describe('a bet that was just made', () => {
     await press('取消投注');
     await seeToast('暂时无法确认是否成功');
     await page.getByText('开奖状态：已撤消').waitFor();
+    await press('返回');
+    await arrive();
+    await page.getByRole('tabpanel', { name: '未开奖' }).getByText('没有找到相关的记录').waitFor();
     // The page that sold it has the money again.
-    for (const _ of ['detail', 'list']) {
-      await press('返回');
-      await arrive();
-    }
+    await press('返回');
+    await arrive();
     await page.getByText('余额:10000.00元').waitFor();
   });
 

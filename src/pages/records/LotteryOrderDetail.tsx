@@ -7,6 +7,8 @@ import { RouterBuy } from '../../navigation/RouterBuy';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { renewBalanceAfter } from '../../services/account/balance';
 import { createLoad } from '../../store/createLoad';
+import { eventBus } from '../../store/eventBus';
+import { BetCancelledEvent } from '../../store/events/BetCancelledEvent';
 import { useObservable } from '../../store/useObservable';
 import { Button } from '../../ui/Button';
 import { showToast } from '../../ui/dialog/showToast';
@@ -59,15 +61,19 @@ export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetai
     if (error) throw error;
   }, 'toast');
 
+  const reloadAll = () => {
+    eventBus.post(new BetCancelledEvent());
+    return reload();
+  };
   const cancel = useAction(async () => {
     try {
       showToast(await renewBalanceAfter(LotteryOrderApi.cancelLotteryOrder(known.id)));
     } catch (error) {
       // Without an answer it may be cancelled all the same, and a refusal may be for one that already is.
-      reload();
+      reloadAll();
       throw error;
     }
-    await reload();
+    await reloadAll();
   }, 'toast');
 
   const buyAgain = () => {

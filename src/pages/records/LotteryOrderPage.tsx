@@ -1,7 +1,10 @@
+import { useState } from 'react';
 import type { LotteryOrder } from '../../domain/orders/LotteryOrder';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { hasOpenBets } from '../../services/betting/awaitPayouts';
+import { BetCancelledEvent } from '../../store/events/BetCancelledEvent';
+import { useEvent } from '../../store/useEvent';
 import { FilterTabs } from '../../ui/list/FilterTabs';
 import { RecordList } from '../../ui/list/RecordList';
 import type { RecordTexts } from '../../ui/rows/RecordRow';
@@ -19,17 +22,24 @@ const describeOrder = (order: LotteryOrder): RecordTexts => ({
 });
 
 /** The member's lottery bets by their state; at first those among which the latest one is. */
-export const LotteryOrderPage = () => (
-  <FilterTabs first={hasOpenBets() ? 'WAITING' : 'FINISH'} labels={states}>
-    {(state) => (
-      <RecordList
-        fetch={(currentPage) =>
-          LotteryOrderApi.getLotteryOrderPage({ currentPage, pageSize: 15, state })
-        }
-        getKey={({ id }) => id}
-        describe={describeOrder}
-        onOpen={(order) => RouteHelper.pushWidget('LotteryOrderDetail', { order })}
-      />
-    )}
-  </FilterTabs>
-);
+export const LotteryOrderPage = () => {
+  /** Another number loads the list anew. */
+  const [round, setRound] = useState(0);
+  useEvent(BetCancelledEvent, () => setRound(round + 1));
+  return (
+    <FilterTabs first={hasOpenBets() ? 'WAITING' : 'FINISH'} labels={states}>
+      {(state) => (
+        <RecordList
+          fetch={(currentPage) =>
+            LotteryOrderApi.getLotteryOrderPage({ currentPage, pageSize: 15, state })
+          }
+          filter={round}
+          getKey={({ id }) => id}
+          keepsRows
+          describe={describeOrder}
+          onOpen={(order) => RouteHelper.pushWidget('LotteryOrderDetail', { order })}
+        />
+      )}
+    </FilterTabs>
+  );
+};
