@@ -11,13 +11,14 @@ import {
   readText,
 } from '../json/read';
 import { record } from '../json/record';
+import { readName } from './readName';
 
 const readParty = record({
   id: readText,
   /** A person's name. */
-  nickName: readText,
+  nickName: readName,
   /** A group's name. */
-  name: readText,
+  name: readName,
   avatar: readText,
   /** The administrators of a group, by their chat ids. */
   adminUsers: orElse(readListOf(asText), []),

@@ -14,12 +14,13 @@ import { record } from '../json/record';
 import { readMoney } from '../money/Money';
 import { ChatGroupNotice } from './ChatGroupNotice';
 import { ChatUserInfo } from './ChatUserInfo';
+import { readName } from './readName';
 
 export interface ChatGroupInfo extends ReturnType<typeof ChatGroupInfo.fromJson> {}
 export const ChatGroupInfo = {
   fromJson: record({
     id: needed(readText),
-    name: readText,
+    name: readName,
     avatar: readText,
     ownerId: readText,
     /** The whole group is muted. */

@@ -2,6 +2,7 @@ import { parseJson } from '../json/parseJson';
 import { asText, needed, orElse, readInteger, readListOf, readText } from '../json/read';
 import { record } from '../json/record';
 import type { RelationType } from './Conversation';
+import { readName } from './readName';
 
 /* What messages to a friend and to a group share. */
 const shared = {
@@ -34,7 +35,7 @@ export const GroupMessage = {
     ...shared,
     groupId: readText,
     fromAvatar: readText,
-    fromNickName: readText,
+    fromNickName: readName,
     fromVipLevelNum: orElse(readInteger, 0),
     atChatIds: orElse(readListOf(asText), []),
   }),

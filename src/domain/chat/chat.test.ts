@@ -23,6 +23,11 @@ describe('chat records', () => {
     expect(user.messageVideoSet).toEqual({ isOpen: false, disableFriends: [], openGroups: ['7'] });
   });
 
+  it('keeps a name from turning round the sentences that it stands in', () => {
+    const user = ChatUserInfo.fromJson({ id: '1', nickName: '\u202e小\u2067江👨‍👩‍👧\u200f' });
+    expect(user.nickName).toBe('小江👨‍👩‍👧');
+  });
+
   it('reads a group and names what it cannot read', () => {
     const group = { id: '7', createdTime: 1, disabledMessageUsers: '["3"]', adminUsers: ['4'] };
     const read = ChatGroupInfo.fromJson(group);
