@@ -1,6 +1,17 @@
 import { describe, expect, it } from 'vitest';
 import { calls, commands, control, open, page } from './browser';
-import { arrive, button, field, openConversation, press, pressTwice, seeToast, tap } from './hands';
+import {
+  arrive,
+  button,
+  dialog,
+  field,
+  holdAnswer,
+  openConversation,
+  press,
+  pressTwice,
+  seeToast,
+  tap,
+} from './hands';
 
 const openChat = async (name: string) => {
   await open('/', { member: 'linxia' });
@@ -125,6 +136,12 @@ it('sends a big picture made smaller, and nothing when the server does not take 
   await control({ fault: 'refuse', method: 'chat.upload.chat.images', times: 1 });
   await send();
   await seeToast('发送图片失败，请重试');
+  const letAnswer = await holdAnswer('chat.upload.chat.images');
+  await send();
+  await dialog('图片上传中').waitFor();
+  await page.goBack();
+  await seeToast('图片未发送');
+  await letAnswer();
   expect(listSent()).toEqual([]);
   await send();
   await expect.poll(findSent).toMatchObject({ messageType: 'image' });

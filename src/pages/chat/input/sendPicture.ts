@@ -4,8 +4,8 @@ import { toBase64 } from '../../../device/toBase64';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { ChatImApi } from '../../../server/apis/ChatImApi';
 import { sendMessage } from '../../../services/chat/sendMessage';
-import { Modal } from '../../../ui/dialog/Modal';
 import { showToast } from '../../../ui/dialog/showToast';
+import { waitInBox } from '../../../ui/dialog/waitInBox';
 
 const largestSize = { width: 750, height: 1334 };
 
@@ -16,11 +16,15 @@ const upload = async (picture: Blob) => {
   return path;
 };
 
-/** The message goes out once the server has the picture; if that fails, there is none. */
+/**
+ * The message goes out once the server has the picture; if that fails, there is none. Nor is there any for those who have
+ * sent the box away before, or left.
+ */
 export const sendPicture = async (conversation: Conversation, picture: Blob) => {
   try {
-    const path = await Modal.loadingWhile(upload(picture), { text: '图片上传中，请稍后...' });
-    sendMessage(conversation, path, 'image');
+    const path = await waitInBox(upload(picture), '图片上传中，请稍后...');
+    if (path) sendMessage(conversation, path, 'image');
+    else showToast('图片未发送');
   } catch {
     debugLog('a picture could not be sent');
     showToast('发送图片失败，请重试', 'long');
