@@ -42,7 +42,7 @@ export const MessageRow = ({ message, sender, isOwn, isMention, today, endedPack
           {DateUtil.buildTimeline(timeline, new Date(today))}
           {isOwn && (
             <span
-              aria-label={isSendOk ? '已发送' : '未送达'}
+              aria-label={isSendOk ? '已发送' : '未确认送达'}
               className={isSendOk ? styles.sent : undefined}
               role="img"
             >
