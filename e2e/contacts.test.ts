@@ -89,6 +89,17 @@ it('counts what is unread, by conversation and in all', async () => {
   await seeTab('3 消息');
 });
 
+it('counts no message of a friend who went while the client was away', async () => {
+  await openChat('linxia');
+  await seeTab('7 消息');
+  await page.goto('about:blank');
+  const text = await findChatId('shenyu', 'linxia');
+  await control({ chatCommand: 'deleteFriend', member: 'shenyu', text });
+  await page.goto('/');
+  await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
+  await seeTab('4 消息');
+});
+
 it('changes nothing while the chat is away or when the server refuses, and keeps its lists', async () => {
   await openChat('linxia', '设置');
   const sound = page.getByRole('switch', { name: '消息通知' });
