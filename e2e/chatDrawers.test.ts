@@ -50,6 +50,17 @@ it('lets an admin mute and remove members, who keep what they were writing', asy
   await button('移除').waitFor({ state: 'detached' });
 });
 
+it('shows a member again whom the server did not let go', async () => {
+  await openChat('shenyu', '周末茶会');
+  await press('详情');
+  await press('移除');
+  const body = { groupId, groupAdmins: [] };
+  await control({ chatCommand: 'setGroupAdmins', member: 'linxia', body });
+  await agree('您确定要把用户zhouning移出群周末茶会吗？');
+  await seeToast('只有群管理员可以进行此操作');
+  await dialog().getByText('zho...ing').waitFor();
+});
+
 it('says when the chat is not connected, and changes nothing then', async () => {
   await openChat('linxia', 'shenyu');
   await press('详情');

@@ -1,6 +1,8 @@
 import type { ChatGroupInfo } from '../../../domain/chat/ChatGroupInfo';
 import { RouteHelper } from '../../../navigation/RouteHelper';
+import { ChatNoteEvent } from '../../../store/events/ChatEvents';
 import { useAppState } from '../../../store/useAppState';
+import { useEvent } from '../../../store/useEvent';
 import { ChatAvatar } from '../../../ui/chat/ChatAvatar';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { DrawerFrame } from '../../../ui/dialog/DrawerFrame';
@@ -24,6 +26,10 @@ const Content = ({ group, onLeave }: ContentProps) => {
   const sendCommand = useSendCommand();
   const ownId = useAppState((state) => state.chatUserInfo?.id ?? '');
   const members = useGroupMembers(id);
+  // The server may refuse to remove a member who has already left the list.
+  useEvent(ChatNoteEvent, ({ isError }) => {
+    if (isError) members.refresh();
+  });
 
   const openSettings = () => {
     close();

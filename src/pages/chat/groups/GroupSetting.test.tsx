@@ -58,4 +58,6 @@ it('offers exactly what the rights allow, from the moment when they change', asy
     await show(group, canInvite);
     expect(listOffers()).toEqual(offers);
   }
+  await act(async () => store.dispatch(RefreshChatMyGroupsAction({ removeId: '7' })));
+  expect(place.textContent).toContain('您已被群主移出此群组');
 });

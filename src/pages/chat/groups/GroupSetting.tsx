@@ -4,12 +4,14 @@ import type { PageArgs } from '../../../navigation/Pages';
 import { pageStack } from '../../../navigation/pageStack';
 import { RouteHelper } from '../../../navigation/RouteHelper';
 import type { CommandData } from '../../../server/sockets/commands';
+import { unknownGroups } from '../../../store/slices/chatMyGroups';
 import { useAppState } from '../../../store/useAppState';
 import { Button } from '../../../ui/Button';
 import { ChatAvatar } from '../../../ui/chat/ChatAvatar';
 import { checkChat } from '../../../ui/checkChat';
 import { Modal } from '../../../ui/dialog/Modal';
 import { Switch } from '../../../ui/form/Switch';
+import { ErrorPage } from '../../../ui/page/ErrorPage';
 import { LoadingPage } from '../../../ui/page/LoadingPage';
 import { Page } from '../../../ui/page/Page';
 import { LineActionBar } from '../../../ui/rows/LineActionBar';
@@ -30,10 +32,13 @@ export const GroupSetting = ({ groupId }: PageArgs<'GroupSetting'>) => {
   const group = useAppState((state) => state.chatMyGroups[groupId]);
   const ownId = useAppState((state) => state.chatUserInfo?.id);
   const canInvite = useAppState((state) => state.chatConfig?.allowGroupAdminInvitationUser);
+  const isGone = useAppState(
+    ({ chatMyGroups }) => chatMyGroups !== unknownGroups && !chatMyGroups[groupId],
+  );
   if (!group)
     return (
       <Page title="群组设置">
-        <LoadingPage />
+        {isGone ? <ErrorPage text="您已被群主移出此群组" /> : <LoadingPage />}
       </Page>
     );
 
