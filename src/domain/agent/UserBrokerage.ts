@@ -1,27 +1,23 @@
-import { readInteger, readLabel } from '../json/read';
+import { orElse, readInteger } from '../json/read';
 import { record } from '../json/record';
+import { readTotal } from '../reports/readTotal';
 
-const initial: UserBrokerage = {
-  canReceiveBrokerageMoney: '0.00',
-  totalBrokerageMoney: '0.00',
-  todayBrokerageMoney: '0.00',
-  lastMonthBrokerageMoney: '0.00',
-  todayUserCount: 0,
-  totalUserCount: 0,
-};
+const readCount = orElse(readInteger, 0);
+
+const fromJson = record({
+  canReceiveBrokerageMoney: readTotal,
+  totalBrokerageMoney: readTotal,
+  todayBrokerageMoney: readTotal,
+  lastMonthBrokerageMoney: readTotal,
+  todayUserCount: readCount,
+  totalUserCount: readCount,
+});
 
 /** An agent's commission, in 元, and whom the agent has invited. */
-export interface UserBrokerage extends ReturnType<typeof UserBrokerage.fromJson> {}
+export interface UserBrokerage extends ReturnType<typeof fromJson> {}
 export const UserBrokerage = {
   /** What is shown until the server has answered. */
-  initial,
+  initial: fromJson({}),
 
-  fromJson: record({
-    canReceiveBrokerageMoney: readLabel,
-    totalBrokerageMoney: readLabel,
-    todayBrokerageMoney: readLabel,
-    lastMonthBrokerageMoney: readLabel,
-    todayUserCount: readInteger,
-    totalUserCount: readInteger,
-  }),
+  fromJson,
 };

@@ -1,6 +1,7 @@
 import { readEnum } from '../enums/Enum';
 import { needed, readInteger, readLabel } from '../json/read';
 import { record } from '../json/record';
+import { readTotal } from '../reports/readTotal';
 
 /** One bet of an invited user. Its amounts are texts in 元. */
 export interface UserBrokerageBettingOrder
@@ -12,9 +13,9 @@ export const UserBrokerageBettingOrder = {
     createdTime: needed(readInteger),
     lotteryName: readLabel,
     expect: readLabel,
-    totalMoney: readLabel,
+    totalMoney: readTotal,
     playMode: readLabel,
-    winningMoney: readLabel,
+    winningMoney: readTotal,
     state: needed(readEnum),
     awardResult: needed(readEnum),
   }),

@@ -1,5 +1,6 @@
-import { readId, readInteger, readLabel } from '../json/read';
+import { orElse, readId, readInteger, readLabel, readText } from '../json/read';
 import { record } from '../json/record';
+import { readTotal } from '../reports/readTotal';
 
 /** Someone whom the agent has invited. */
 export interface UserBrokerageUser extends ReturnType<typeof UserBrokerageUser.fromJson> {}
@@ -8,8 +9,8 @@ export const UserBrokerageUser = {
     uid: readId,
     userName: readLabel,
     /** How many that user has invited in turn. */
-    sonUserCount: readInteger,
-    activeUserCount: readLabel,
-    totalBettingMoney: readLabel,
+    sonUserCount: orElse(readInteger, 0),
+    activeUserCount: orElse(readText, '0'),
+    totalBettingMoney: readTotal,
   }),
 };

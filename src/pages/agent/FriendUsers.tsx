@@ -17,7 +17,7 @@ const columns: readonly Column<UserBrokerageUser>[] = [
   { head: '账号', read: ({ userName }) => userName },
   { head: '有效投注', read: ({ totalBettingMoney }) => totalBettingMoney, isFigure: true },
   { head: '活跃好友', read: ({ activeUserCount }) => activeUserCount, isFigure: true },
-  { head: '推荐人数', read: ({ sonUserCount }) => sonUserCount ?? 0, isFigure: true },
+  { head: '推荐人数', read: ({ sonUserCount }) => sonUserCount, isFigure: true },
 ];
 
 /** Whom the agent has invited, and level by level whom those have invited in turn. */
@@ -66,9 +66,7 @@ export const FriendUsers = ({ startDate }: PageArgs<'FriendUsers'>) => {
       <FriendLists choose={choose} source={source}>
         <ColumnList
           columns={columns}
-          getOpener={(friend) =>
-            (friend.sonUserCount ?? 0) > 0 ? () => openFriend(friend) : undefined
-          }
+          getOpener={(friend) => (friend.sonUserCount > 0 ? () => openFriend(friend) : undefined)}
           header={
             <p className={styles.caption}>
               {parent
