@@ -53,22 +53,24 @@ export const LongDragonCell = ({ lottery, streak }: Props) => {
   return (
     <article aria-label={lottery.name} className={styles.cell}>
       <LotteryLogo logo={lottery.logo} size={130} />
-      <b className={styles.name}>{lottery.name}</b>
-      {hasLostDraws ? (
-        <RetryDraws className={styles.lost} lotteryId={lottery.id} />
-      ) : isDrawing ? (
-        <>
-          <span className={styles.previous}>{previousExpect}期</span>
-          <time className={styles.drawing}>开奖中</time>
-        </>
-      ) : (
-        <LeftTime draws={draws} />
-      )}
-      <p className={styles.streak}>
-        <span>{streak.playModeName}</span>
-        <span>{streak.longDragonName}</span>
-        <b>{streak.count}期</b>
-      </p>
+      <div className={styles.facts}>
+        <b className={styles.name}>{lottery.name}</b>
+        {hasLostDraws ? (
+          <RetryDraws className={styles.lost} lotteryId={lottery.id} />
+        ) : isDrawing ? (
+          <>
+            <span className={styles.previous}>{previousExpect}期</span>
+            <time className={styles.drawing}>开奖中</time>
+          </>
+        ) : (
+          <LeftTime draws={draws} />
+        )}
+        <p className={styles.streak}>
+          <span>{streak.playModeName}</span>
+          <span>{streak.longDragonName}</span>
+          <b>{streak.count}期</b>
+        </p>
+      </div>
       <div className={styles.bars}>
         {streak.rowBars.map((bar) => {
           const order = createStreakOrder(lottery, streak, bar);
