@@ -67,6 +67,8 @@ const slicesOfLogin: readonly string[] = [
 export interface AppState extends Slices {
   /** Derived from `authInfo`: a session with a user behind it. */
   readonly isLogin: boolean;
+  /** The member who is logged in, or was last. */
+  readonly cartOwner?: string | undefined;
 }
 
 const hasSession = (authInfo: AuthInfo | undefined) =>
@@ -75,8 +77,11 @@ const hasSession = (authInfo: AuthInfo | undefined) =>
 export const appReducer = (state: AppState | undefined, action: UnknownAction): AppState => {
   const authInfo = authInfoReducer(state?.authInfo, action);
   const isSameLogin = authInfo?.sid === state?.authInfo?.sid;
-  // What a visitor has put into the cart goes along into the login; a member's cart goes with the member.
-  const isCartKept = !state?.isLogin || authInfo?.id === state.authInfo?.id;
+  const isLogin = hasSession(authInfo);
+  // A login can end over a full cart, which its member then finds again. Another member begins with none, but for what
+  // was put into it before anybody had logged in.
+  const cartOwner = isLogin ? authInfo?.id : state?.cartOwner;
+  const isCartKept = state?.cartOwner === undefined || cartOwner === state.cartOwner;
   const slices = Object.fromEntries(
     Object.entries(reducers).map(([name, reduce]) => {
       const isKept =
@@ -87,5 +92,5 @@ export const appReducer = (state: AppState | undefined, action: UnknownAction): 
       ];
     }),
   ) as Slices;
-  return { ...slices, isLogin: hasSession(authInfo) };
+  return { ...slices, isLogin, cartOwner };
 };

@@ -58,16 +58,20 @@ describe('appReducer', () => {
     ]);
   });
 
+  const member = (id: string, sid: string) => ({ id, sid });
+
   it.each([
-    ['a visitor who logs in', {}, { id: '1', sid: 's' }, 1],
-    ['a member with a new session', { id: '1', sid: 's' }, { id: '1', sid: 't' }, 1],
-    ['a member who logs out', { id: '1', sid: 's' }, {}, 0],
-    ['the next member', { id: '1', sid: 's' }, { id: '2', sid: 't' }, 0],
-  ])('leaves the cart to its owner: %s', (_, first, second, count) => {
+    ['a visitor who logs in', [{}, member('1', 's')], 1],
+    ['a member with a new session', [member('1', 's'), member('1', 't')], 1],
+    ['a member whose login ends', [member('1', 's'), {}], 1],
+    ['a member who comes back', [member('1', 's'), {}, member('1', 't')], 1],
+    ['the next member', [member('1', 's'), {}, member('2', 't')], 0],
+    ['the next member, at once', [member('1', 's'), member('2', 't')], 0],
+  ])('leaves the cart to its owner: %s', (_, [first, ...later], count) => {
     const state = run(
       RefreshAuthInfoAction({ ...first, loginTime: 0 }),
       PrepareOrderListAction({ type: 'set', data: [{ name: 'a' }] as never }),
-      RefreshAuthInfoAction({ ...second, loginTime: 0 }),
+      ...later.map((login) => RefreshAuthInfoAction({ ...login, loginTime: 0 })),
     );
     expect(state.prepareOrderList).toHaveLength(count);
   });
