@@ -24,7 +24,7 @@ const withSharedStake = (order: PrepareOrder, unitMoney: string) => {
 export const followOrder = (
   lottery: LotteryInfo,
   playModes: readonly PlayMode[],
-  shared: SharedOrder,
+  shared: Omit<SharedOrder, 'lotteryId' | 'totalCount' | 'userBonus'>,
 ): PrepareOrder | undefined => {
   const { subPlayModeCode, playMode, bettingContent, returnRatio, unitMoney, expect } = shared;
   const modes = playModes.flatMap((mode) =>

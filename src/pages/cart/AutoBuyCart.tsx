@@ -3,6 +3,7 @@ import { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { usePage } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
+import { renewCartOdds } from '../../services/betting/renewCartOdds';
 import { isSubmitting } from '../../services/betting/submitOrders';
 import { eventBus } from '../../store/eventBus';
 import { RandomOneBetEvent } from '../../store/events/RandomOneBetEvent';
@@ -50,11 +51,15 @@ export const AutoBuyCart = ({ lottery }: PageArgs<'AutoBuyCart'>) => {
     leaveWhenEmpty();
   };
 
-  const buy = () =>
-    AidSubmitOrder.submitButtonClickHandler(
+  const buy = async () => {
+    const isPlaced = await AidSubmitOrder.submitButtonClickHandler(
       cart.map((order, indexInOrderList) => ({ ...order, indexInOrderList })),
       leaveWhenEmpty,
     );
+    // The server refuses odds that have changed.
+    if (isPlaced === false && (await renewCartOdds()))
+      showToast('所选号码的赔率或内容已更新，请核对后再投注', 'long');
+  };
 
   return (
     <Page

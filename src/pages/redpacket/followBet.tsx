@@ -4,9 +4,7 @@ import { followOrder } from '../../domain/bets/followOrder';
 import { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import type { JsonMap } from '../../domain/json/parseJson';
 import { SharedOrder } from '../../domain/orders/SharedOrder';
-import { mergeOdds } from '../../domain/playmodes/mergeOdds';
-import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
-import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
+import { loadPlayModes } from '../../services/betting/loadPlayModes';
 import { readSaleState } from '../../services/betting/readSaleState';
 import { LotteryUtil } from '../../services/lottery/LotteryUtil';
 import { lotteries } from '../../services/lottery/lotteries';
@@ -26,14 +24,6 @@ const readShared = (json: JsonMap): SharedOrder | undefined => {
   } catch {
     return undefined;
   }
-};
-
-const loadPlayModes = async (lotteryId: number) => {
-  const [catalogue, odds] = await Promise.all([
-    loadCatalogue(lotteryId),
-    LotteryBuyApi.getPlayModeBonus(lotteryId),
-  ]);
-  return mergeOdds(catalogue, odds);
 };
 
 const buy = (order: PrepareOrder) =>
