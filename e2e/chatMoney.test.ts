@@ -91,7 +91,9 @@ describe('a red packet', () => {
     await press('关闭');
     await card('已领取').waitFor();
 
+    const asked = listSent('get.balance').length;
     await control({ advance: 1801 });
+    await expect.poll(() => listSent('get.balance').length).toBe(asked + 1);
     turnTo(linxia);
     await card('已过期').waitFor();
     await tap(card('已过期'));

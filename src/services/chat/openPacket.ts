@@ -1,6 +1,7 @@
 import { debugLog } from '../../device/debugLog';
 import { RedPacketApi } from '../../server/apis/RedPacketApi';
 import { renewBalanceAfter } from '../account/balance';
+import { awaitPacketEnd } from './awaitPacketEnd';
 import { changePacket } from './changePacket';
 
 /** Writes what the server says of a packet into its message, and gives the packet as it is then. */
@@ -19,6 +20,7 @@ const settle = async (change: Promise<unknown>) => {
 
 /** Takes a share of a packet and gives how much it is; 0 when others were faster. */
 export const openPacket = async (uuid: string, packetId: string) => {
+  awaitPacketEnd(packetId);
   try {
     const answer = await renewBalanceAfter(RedPacketApi.receiveRedPacket(packetId));
     const { record: money, json } = answer;
