@@ -8,7 +8,7 @@ interface MoneyButtonItem {
 interface Props {
   /** What is chosen here. */
   readonly name: string;
-  /** `units` stand together in one box, `amounts` in rows of three, `numbers` in rows of five. */
+  /** `units` stand together in one box, `amounts` in rows of three, `numbers` in rows of up to five. */
   readonly look: 'units' | 'amounts' | 'numbers';
   readonly items: readonly MoneyButtonItem[];
   readonly selected: number | undefined;
