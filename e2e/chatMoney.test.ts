@@ -4,6 +4,7 @@ import {
   agree,
   button,
   dialog,
+  holdAnswer,
   openConversation,
   press,
   pressTwice,
@@ -146,17 +147,23 @@ it('transfers money to a friend, who takes it or sends it back', async () => {
   const shenyuBefore = await readBalance('shenyu');
   const shenyu = await openChat('shenyu', 'linxia');
   const linxia = await openChat('linxia', 'shenyu');
-  const send = async (amount: string) => {
+  const send = async (amount: string, withdrawFeeRate: number) => {
     await openAttachment('转账');
     await type({ 转账金额: amount });
+    // The form doesn't hear of a fee that changes meanwhile.
+    await control({ setting: 'WITHDRAW_CONFIG', value: { withdrawFeeRate } });
     await pressTwice('确认');
     await prove();
     await card(amount).waitFor();
   };
-  await send('100.25');
+  await send('100.25', 1);
   turnTo(shenyu);
+  const answer = await holdAnswer('chat.find.transfer.money', { after: true });
   await tap(card('100.25'));
   await pressTwice('确认收款');
+  await see('已收款');
+  // What was asked before comes late, and undoes nothing.
+  await answer();
   await see('已收款');
   await press('返回');
   await expect.poll(() => page.getByRole('button', { name: /100\.25 ?已收款/ }).count()).toBe(2);
@@ -166,7 +173,7 @@ it('transfers money to a friend, who takes it or sends it back', async () => {
 
   turnTo(linxia);
   await card('100.25 ?已收款').waitFor();
-  await send('30.00');
+  await send('30.00', 2);
   await tap(card('30.00'));
   await see('等待对方确认收款');
   turnTo(shenyu);

@@ -48,7 +48,10 @@ export const ShowTransferMoney = ({ transferMoney, uuid }: PageArgs<'ShowTransfe
     changeTransfer(uuid, json);
   };
   const { error, reload } = useLoad(async () => {
-    if (!end) takeOver(await ChatImApi.findTransferMoney(id));
+    if (end) return;
+    const answer = await ChatImApi.findTransferMoney(id);
+    // That it still waits is no news, and can come later than what was decided here.
+    if (describe(answer.record, isReceiver).end) takeOver(answer);
   });
 
   const { run: decide, isBusy } = useAction(async (isAccepted: boolean) => {

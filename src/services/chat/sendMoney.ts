@@ -10,7 +10,7 @@ interface Payment {
   readonly messageType: 'redPacket' | 'transferMoney';
   /** The one call that pays. Its answer becomes the message, as it came. */
   readonly pay: () => Promise<WithJson<unknown>>;
-  /** In thousandths, where it is certain how much the server takes. */
+  /** What the server takes at most, in thousandths, where that is certain. */
   readonly cost?: number | undefined;
 }
 

@@ -42,7 +42,8 @@ export const TransferForm = ({ toChatId, amount, onChange, onSent }: Props) => {
       messageType: 'transferMoney',
       pay: () =>
         ChatImApi.chatTransferMoney({ toChatId, transferMoney, withdrawPassword, googleCode }),
-      cost: money.cent + (fee?.cent ?? 0),
+      // How high the fee is, only the server knows. A second transfer would take the whole amount again.
+      cost: 2 * money.cent - 1,
     });
     return onSent;
   });
