@@ -152,6 +152,10 @@ it('says why a game does not open, and moves no money then', async () => {
     await agree('网络异常，请稍后再试');
   }
   expect(listTransfers()).toEqual(['ibo.withdraw']);
+  const end = { fault: 'refuse', code: 'expire_session', message: '登录已失效' };
+  await control({ ...end, method: 'ibo.launchGame', times: 1 });
+  await press('皇冠体育');
+  await agree('您的账号已在其它设备登录');
 });
 
 it('moves money by hand, and says so when nobody knows whether it has moved', async () => {

@@ -2,7 +2,7 @@ import { HostShell } from '../device/HostShell';
 import { getSettings } from '../device/settings';
 import { pageStack } from '../navigation/pageStack';
 import { RouteHelper } from '../navigation/RouteHelper';
-import { isSessionEnd } from '../server/HttpUtil';
+import { isSessionEnd } from '../server/OapError';
 import { logOut } from '../services/account/logOut';
 import { eventBus } from '../store/eventBus';
 import { EventData, listenToEventData } from '../store/events/EventData';

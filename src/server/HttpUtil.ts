@@ -7,7 +7,13 @@ import { eventBus } from '../store/eventBus';
 import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
 import { createObservable } from '../store/observable';
 import { decryptText, encryptText } from './cipher';
-import { isRefusal, networkErrorText, OapError, unknownOutcomeText } from './OapError';
+import {
+  isRefusal,
+  isSessionEnd,
+  networkErrorText,
+  OapError,
+  unknownOutcomeText,
+} from './OapError';
 import { signParameters } from './signature';
 
 export type Parameters = Readonly<Record<string, string | number | boolean | null | undefined>>;
@@ -28,10 +34,6 @@ const countMoneyCall = (change: 1 | -1) => {
   moneyCalls += change;
   isMovingMoney.set(moneyCalls > 0);
 };
-
-/** Codes that end a session. */
-export const isSessionEnd = (code: string) =>
-  code === 'expire_session' || code === 'invalid_session';
 
 const completeParameters = (
   method: string,

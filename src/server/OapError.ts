@@ -17,6 +17,14 @@ export const unknownOutcomeText = '网络异常，暂时无法确认是否成功
 export const isRefusal = (error: unknown): error is OapError =>
   error instanceof OapError && error.code !== 'network_error';
 
+/** Codes that end a session. */
+export const isSessionEnd = (code: string) =>
+  code === 'expire_session' || code === 'invalid_session';
+
+/** The end of the session has an alert of its own, wherever it is noticed. */
+export const isSessionEndError = (error: unknown) =>
+  error instanceof OapError && isSessionEnd(error.code);
+
 /** What a page shows of a failed call: the server's own words, or the network text for all that lies below. */
 export const errorMessage = (error: unknown): string =>
   error instanceof OapError && error.message ? error.message : networkErrorText;

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { useIsOpen } from '../navigation/PageContext';
-import { isSessionEnd } from '../server/HttpUtil';
-import { errorMessage, OapError } from '../server/OapError';
+import { errorMessage, isSessionEndError } from '../server/OapError';
 import { Modal } from './dialog/Modal';
 import { showToast } from './dialog/showToast';
 
@@ -9,9 +8,6 @@ const reports = {
   alert: (message: string) => void Modal.alert(message),
   toast: (message: string) => showToast(message, 'long'),
 };
-
-/** It has an alert of its own, wherever it is noticed. */
-const isSessionEndError = (error: unknown) => error instanceof OapError && isSessionEnd(error.code);
 
 /**
  * Guards what must not run twice at a time, such as a payment: while one run lasts, further calls do nothing, and the

@@ -1,6 +1,5 @@
 import { RuntimeData } from '../../device/RuntimeData';
-import { isSessionEnd } from '../../server/HttpUtil';
-import { OapError } from '../../server/OapError';
+import { isSessionEndError } from '../../server/OapError';
 import type { SharedLoad } from '../../store/shareLoad';
 import { limitTime, wait } from './timeLimit';
 
@@ -18,8 +17,6 @@ const findError = async (reload: Reload): Promise<unknown> => {
   }
 };
 
-const isEndOfSession = (error: unknown) => error instanceof OapError && isSessionEnd(error.code);
-
 /** Runs a load, with three more tries after a failure or a silence, of which it tells. True when it has succeeded. */
 export const runLoad = async (reload: Reload, tellFailure = () => {}): Promise<boolean> => {
   const pauses = [...PAUSES_MS];
@@ -28,7 +25,7 @@ export const runLoad = async (reload: Reload, tellFailure = () => {}): Promise<b
     const sessionId = RuntimeData.get('sessionId');
     const error = await findError(reload);
     if (error === undefined) return true;
-    if (isEndOfSession(error) && !hasDroppedSession) {
+    if (isSessionEndError(error) && !hasDroppedSession) {
       // An expired login travels with every call and would block each start; without it the call can succeed.
       if (RuntimeData.get('sessionId') === sessionId) RuntimeData.remove('sessionId');
       hasDroppedSession = true;

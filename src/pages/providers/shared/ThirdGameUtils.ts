@@ -16,7 +16,7 @@ import { ThirdGameIBOApi } from '../../../server/apis/ThirdGameIBOApi';
 import { ThirdGameJDBApi } from '../../../server/apis/ThirdGameJDBApi';
 import { ThirdGamePGGameApi } from '../../../server/apis/ThirdGamePGGameApi';
 import { ThirdGameSBOApi } from '../../../server/apis/ThirdGameSBOApi';
-import { errorMessage, OapError } from '../../../server/OapError';
+import { errorMessage, isSessionEndError, OapError } from '../../../server/OapError';
 import { store } from '../../../store/store';
 import { Modal } from '../../../ui/dialog/Modal';
 
@@ -60,16 +60,18 @@ const launch = async ({
   isLaunching = true;
   const text = isLobby ? '正在启动游戏大厅...' : '正在启动游戏...';
   const box = Modal.loading({ text, ...firm });
-  try {
-    const source = await ask();
-    // The end of a session or a maintenance takes the box away with its page.
+  // The end of a session or a maintenance takes the box away with its page.
+  const closeBox = () => {
     const isWanted = box.isOpen();
     box.close();
+    return isWanted;
+  };
+  try {
+    const source = await ask();
     const args = { provider, showSystemUiOverlay: keepsBars };
-    if (source && isWanted) RouteHelper.pushWidget('ThirdGameWebViewPage', { ...args, source });
+    if (closeBox() && source) RouteHelper.pushWidget('ThirdGameWebViewPage', { ...args, source });
   } catch (error) {
-    box.close();
-    Modal.alert(describe(error), firm);
+    if (closeBox() && !isSessionEndError(error)) Modal.alert(describe(error), firm);
   }
   isLaunching = false;
 };
