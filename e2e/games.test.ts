@@ -158,6 +158,32 @@ it('says why a game does not open, and moves no money then', async () => {
   await agree('您的账号已在其它设备登录');
 });
 
+it('shows money on its way back from a game only once, and says when it has stayed there', async () => {
+  await open('/', { member: 'linxia' });
+  const wallet = page.getByRole('listitem').filter({ hasText: '皇冠体育账户' });
+  const play = async () => {
+    await openSports();
+    await press('皇冠体育');
+    await seeGameBalance('10000.00');
+  };
+  await play();
+  await control({ fault: 'hold', method: 'ibo.withdraw', times: 1 });
+  await page.goBack();
+  await openTab('我的');
+  await press('余额明细');
+  await page.getByRole('listitem').filter({ hasText: 'JDB账户' }).getByText('0.00').waitFor();
+  await control({ fault: 'none', method: 'ibo.withdraw' });
+  await page.getByRole('main').getByText('10000.00').waitFor();
+  expect(await wallet.getByText('10000.00').count()).toBe(0);
+  await press('返回');
+  await play();
+  await control({ fault: 'status', method: 'ibo.withdraw', times: 1 });
+  await page.goBack();
+  await dialog('游戏里的余额可能还没有转回').waitFor();
+  await press('账户明细');
+  await wallet.getByText('10000.00').waitFor();
+});
+
 it('moves money by hand, and says so when nobody knows whether it has moved', async () => {
   await open('/', { member: 'linxia' });
   await openTab('我的');

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { getRestrictionText, hasGameWallets } from '../../domain/account/accountType';
 import { type ProviderWallet, providers } from '../../domain/providers/providers';
-import { errorMessage, isRefusal } from '../../server/OapError';
+import { errorMessage, isRefusal, isSessionEndError } from '../../server/OapError';
 import { reloadBalance } from '../../services/account/balance';
-import { moveByHand } from '../../services/providers/gameWallets';
+import { awaitTransfers, moveByHand } from '../../services/providers/gameWallets';
 import { providerCalls } from '../../services/providers/providerCalls';
 import { selectKnownBalance } from '../../store/slices/userBalance';
 import { useAppState } from '../../store/useAppState';
@@ -56,7 +56,11 @@ const describeFailure = (error: unknown, isExplained: boolean) => {
 
 const Wallet = ({ provider }: { readonly provider: WalletOwner }) => {
   const { label, place, explainsRefusal = false }: ProviderWallet = providers[provider].wallet;
-  const { value, isLoading, error, reload } = useLoad(providerCalls[provider].wallet.findBalance);
+  const { value, isLoading, error, reload } = useLoad(async () => {
+    // Money that is just coming back from a game would else be seen twice: here and in the main balance.
+    await awaitTransfers(provider);
+    return providerCalls[provider].wallet.findBalance();
+  });
 
   const { run } = useAction(async (way: Way) => {
     const options = { text: '转账中，请稍后...', barrierDismissible: false };
@@ -64,6 +68,7 @@ const Wallet = ({ provider }: { readonly provider: WalletOwner }) => {
       await Modal.loadingWhile(moveByHand(provider, way), options);
       showToast('操作成功');
     } catch (failure) {
+      if (isSessionEndError(failure)) return;
       const text = describeFailure(failure, explainsRefusal && way === 'moveOut');
       showToast(text, isRefusal(failure) ? 'short' : 'long', true);
       if (isRefusal(failure)) return;

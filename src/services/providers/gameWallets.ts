@@ -4,6 +4,8 @@ import { isInUse, runUnlessShared, shareLock } from '../../device/tabLocks';
 import { hasGameWallets } from '../../domain/account/accountType';
 import type { ProviderName } from '../../domain/providers/providers';
 import { isRefusal } from '../../server/OapError';
+import { eventBus } from '../../store/eventBus';
+import { GameMoneyLeftEvent } from '../../store/events/GameMoneyLeftEvent';
 import { store } from '../../store/store';
 import { renewBalance } from '../account/balance';
 import { wait } from '../startUp/timeLimit';
@@ -33,6 +35,11 @@ const inTurn = <T>(provider: ProviderName, sid: SessionId, work: () => Promise<T
   return turn;
 };
 
+/** Waits until the money is where the transfers under way bring it. */
+export const awaitTransfers = async (provider: ProviderName) => {
+  await turns.get(nameWallet(provider, getSessionId()));
+};
+
 /** Who has got money for a game, and under which session, until it has certainly come back. */
 const filled = new Map<ProviderName, SessionId>();
 
@@ -58,9 +65,25 @@ const move = async (provider: ProviderName, way: 'moveIn' | 'moveOut', sid: Sess
   renewSoon(sid);
 };
 
+/** Whether a wallet holds something that its member should know of. Where nobody can say, a game's money may be there. */
+const hasMoneyLeft = async (provider: ProviderName, sid: SessionId) => {
+  if (getSessionId() !== sid) return false;
+  const balance = await getWallet(provider)
+    .findBalance?.()
+    .catch(() => undefined);
+  const isLeft = balance ? balance.cent > 0 : filled.get(provider) === sid;
+  return isLeft && getSessionId() === sid;
+};
+
 /** Brings the money back, unless a game of the provider is open in any tab: whoever closes the last one does it then. */
-const bringBack = (provider: ProviderName, sid: SessionId) =>
-  runUnlessShared(nameWallet(provider, sid), () => move(provider, 'moveOut', sid));
+const bringBack = async (provider: ProviderName, sid: SessionId) => {
+  try {
+    await runUnlessShared(nameWallet(provider, sid), () => move(provider, 'moveOut', sid));
+  } catch (error) {
+    if (await hasMoneyLeft(provider, sid)) eventBus.post(new GameMoneyLeftEvent());
+    throw error;
+  }
+};
 
 /** What an earlier game hasn't given back yet belongs into the next one. */
 const collectFor = (player: ProviderName, sid: SessionId) => {
