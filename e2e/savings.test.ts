@@ -52,6 +52,12 @@ it('says when a transfer may have been made, keeps the amount and asks for both 
   expect(listSent('yeb.transfer.in')).toHaveLength(2);
 });
 
+it('shows at once what the daily sign-in has brought', async () => {
+  await press('签到');
+  await agree('签到成功');
+  await see('1.00万');
+});
+
 it('pays out the gift of a VIP level; after a refusal it waits again', async () => {
   await press('VIP礼金');
   await see('距离下一级还需要');

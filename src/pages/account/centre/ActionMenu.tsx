@@ -1,5 +1,6 @@
 import { RouteHelper } from '../../../navigation/RouteHelper';
 import { SignApi } from '../../../server/apis/SignApi';
+import { renewBalance } from '../../../services/account/balance';
 import { Modal } from '../../../ui/dialog/Modal';
 import { Icon } from '../../../ui/Icon';
 import { iconSignIn, iconTransfer } from '../../../ui/icons/account';
@@ -11,8 +12,13 @@ const openTransfer = () => RouteHelper.pushWidget('TransferMoneyToFriend');
 /** What members do most often here. */
 export const ActionMenu = () => {
   const { run: sign, isBusy } = useAction(async () => {
-    const answer = await SignApi.userSign();
-    return () => Modal.alert(answer);
+    try {
+      const answer = await SignApi.userSign();
+      return () => Modal.alert(answer);
+    } finally {
+      // It is paid for, also when the answer has got lost.
+      renewBalance();
+    }
   });
   return (
     <div className={styles.menu}>
