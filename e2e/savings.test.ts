@@ -58,6 +58,18 @@ it('shows at once what the daily sign-in has brought', async () => {
   await see('1.00万');
 });
 
+it('leaves no gaps where the server has no figures', async () => {
+  await control({
+    fault: 'body',
+    method: 'get.yeb.config',
+    body: { balance: '', yearFixedRate: 0 },
+  });
+  await press('余额宝');
+  await see('今日收益：--元');
+  await see('0%');
+  expect(await page.getByText('--', { exact: true }).count()).toBeGreaterThan(0);
+});
+
 it('pays out the gift of a VIP level; after a refusal it waits again', async () => {
   await press('VIP礼金');
   await see('距离下一级还需要');

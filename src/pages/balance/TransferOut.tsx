@@ -11,16 +11,16 @@ const transferOut = (money: string, googleCode: string) =>
 /** Moves money from savings back to the main balance. */
 export const TransferOut = () => {
   const { value, error, reload } = useShared(savings);
-  const unknown = error === undefined ? '加载中...' : '--';
+  const unknown = value || error !== undefined ? '--' : '加载中...';
   return (
     <Page>
       {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
       <TransferForm
         all={value?.balance}
         allText="全部转出"
-        balance={value?.balance ?? unknown}
+        balance={value?.balance || unknown}
         label="转出金额"
-        note={`今天剩余转出次数：${value?.lastTransferTimesDaily ?? unknown}`}
+        note={`今天剩余转出次数：${value?.lastTransferTimesDaily || unknown}`}
         send={transferOut}
         source="余额宝（余额）"
         submitText="确认转出"

@@ -12,7 +12,7 @@ import styles from './YebMain.module.css';
 /** The member's savings: what lies there, what it earns, and the way in and out. */
 export const YebMain = () => {
   const { value, error, reload } = useShared(savings);
-  const unknown = error === undefined ? '加载中...' : '--';
+  const unknown = value || error !== undefined ? '--' : '加载中...';
   return (
     <Page
       right={
@@ -23,19 +23,19 @@ export const YebMain = () => {
     >
       <header className={styles.header}>
         <p>总金额(元)</p>
-        <b>{value?.balance ?? unknown}</b>
-        <p className={styles.today}>今日收益：{value?.todayProfit ?? unknown}元</p>
+        <b>{value?.balance || unknown}</b>
+        <p className={styles.today}>今日收益：{value?.todayProfit || unknown}元</p>
       </header>
       {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
       <section className={styles.card}>
         <dl>
           <div>
             <dt>近七日收益</dt>
-            <dd>{value?.sevenDaysProfit ?? unknown}元</dd>
+            <dd>{value?.sevenDaysProfit || unknown}元</dd>
           </div>
           <div>
             <dt>年化收益率</dt>
-            <dd>{value?.yearFixedRate ?? unknown}%</dd>
+            <dd>{value?.yearFixedRate || unknown}%</dd>
           </div>
         </dl>
         <Button isBig look="outlined" onClick={() => RouteHelper.pushWidget('TransferOut')}>

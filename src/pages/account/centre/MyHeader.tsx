@@ -21,7 +21,7 @@ const IconButton = (props: { label: string; icon: IconPath; onPress: () => void 
 );
 
 const Savings = ({ load: { value, error, reload } }: { readonly load: Load<YebConfig> }) => {
-  if (value) return <b>{value.balance}</b>;
+  if (value) return <b>{value.balance || '--'}</b>;
   if (error === undefined) return '加载中...';
   return (
     <button type="button" className={styles.retry} onClick={reload}>

@@ -15,7 +15,7 @@ export const VipFigures = ({ figures, children }: Props) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the server's names can be the same.
         <div key={index}>
           <dt>{name}</dt>
-          <dd>{value}</dd>
+          <dd>{value || '--'}</dd>
         </div>
       ))}
     </dl>
