@@ -88,7 +88,18 @@ it('pays out the gift of a VIP level; after a refusal it waits again', async () 
 });
 
 it('pays out the daily bonus, and closes with the campaign', async () => {
-  await tap(page.locator('main button', { hasText: '每日加奖' }));
+  const openBonus = () => tap(page.locator('main button', { hasText: '每日加奖' }));
+  // The client may have been open since the day before.
+  await control({
+    fault: 'body',
+    method: 'vip.today.plus.gift.money',
+    body: { giftMoney: '2.00' },
+    times: 1,
+  });
+  await openBonus();
+  await see('2.00');
+  await press('返回');
+  await openBonus();
   await see('0.3%');
   await control({ fault: 'status', method: 'receive.vip.today.plus.gift.money', times: 1 });
   await press('点击领取');

@@ -5,9 +5,12 @@ import { claimDailyGift, vipGift } from '../../services/account/vip';
 import { vipGiftSettings } from '../../services/platformSettings';
 import { useAppState } from '../../store/useAppState';
 import { ErrorPage } from '../../ui/page/ErrorPage';
+import { Failure } from '../../ui/page/Failure';
+import { Loaded } from '../../ui/page/Loaded';
 import { PulledPage } from '../../ui/page/PulledPage';
 import { LineTitleBar } from '../../ui/rows/LineTitleBar';
 import { useAction } from '../../ui/useAction';
+import { useShared } from '../../ui/useShared';
 import styles from './VipTodayDetail.module.css';
 import { ClaimButton } from './vip/ClaimButton';
 import { VipFigures } from './vip/VipFigures';
@@ -27,13 +30,14 @@ const DailyBonus = ({ config: { giftType = 0, giftRule, explain }, gift }: Props
   const unit = units[giftType] ?? '';
   return (
     <>
-      <img alt="" className={styles.picture} src={picture} />
       <VipFigures
         figures={[
           { name: '当前等级', value: gift.currentVipLv },
           { name: '可得加奖', value: gift.giftMoney },
           { name: '昨日投注', value: gift.yesterdayTotalBettingMoney },
-          ...(giftType === AMOUNT ? [] : [{ name: '加奖比例', value: `${gift.giftRate}%` }]),
+          ...(giftType === AMOUNT
+            ? []
+            : [{ name: '加奖比例', value: `${gift.giftRate || '--'}%` }]),
         ]}
       >
         <ClaimButton
@@ -58,25 +62,40 @@ const DailyBonus = ({ config: { giftType = 0, giftRule, explain }, gift }: Props
 };
 
 const refresh = async () => {
-  const loads = await Promise.all([vipGiftSettings.reload(), vipGift.reload()]);
-  for (const { error } of loads) if (error !== undefined) throw error;
+  vipGift.reload();
+  const { error } = await vipGiftSettings.reload();
+  if (error !== undefined) throw error;
 };
 
 /** The daily bonus for VIP members, which each claims for the bets of the day before. */
 export const VipTodayDetail = () => {
   const config = useAppState((state) => state.vipTodayPlusGiftConfig);
-  const gift = useAppState((state) => state.vipTodayPlusGiftMoney);
+  // Each day has figures of its own: those from the login may be of the day before.
+  const gift = useShared(vipGift);
   const grade = useAppState((state) => state.authInfo?.userGradeId) ?? '';
   const { run: reload, isBusy } = useAction(refresh, 'toast');
 
   const renderContent = () => {
     const isMeant = !config || config.userGrades.includes(grade);
-    if (isMeant && config?.openTodayGift && gift) return <DailyBonus config={config} gift={gift} />;
+    if (isMeant && config?.openTodayGift)
+      return (
+        <Loaded load={gift}>
+          {(value) => (
+            <>
+              <img alt="" className={styles.picture} src={picture} />
+              {gift.error !== undefined && (
+                <Failure error={gift.error} isLine onRetry={gift.reload} />
+              )}
+              <DailyBonus config={config} gift={value} />
+            </>
+          )}
+        </Loaded>
+      );
     const text = isMeant ? '每日加奖暂未开奖，请返回' : '对不起，您暂时无法使用此功能';
     return <ErrorPage buttonText="刷新" callBack={reload} text={text} />;
   };
   return (
-    <PulledPage isLoading={isBusy} onRefresh={reload}>
+    <PulledPage isLoading={isBusy || gift.isLoading} onRefresh={reload}>
       {renderContent()}
     </PulledPage>
   );
