@@ -46,9 +46,11 @@ describe('bets with outside providers', () => {
   });
 
   it('add up in reports of texts and of numbers', () => {
-    expect(GameReport.fromJson({ totalIncomeMoney: '1.5', donateFee: -3.5 })).toMatchObject({
+    const report = { totalIncomeMoney: '1.5', donateFee: -3.5, totalWinningMoney: 0.125 };
+    expect(GameReport.fromJson(report)).toMatchObject({
       totalIncomeMoney: '1.5',
       donateFee: '-3.50',
+      totalWinningMoney: '0.125',
       totalOfferMoney: '0.00',
     });
   });
