@@ -34,6 +34,10 @@ export interface GameBet {
 const pick = <T>(list: readonly T[], random: () => number) =>
   list[Math.floor(random() * list.length)] as T;
 
+/** Dealers of live games get tips. */
+const isLive = (provider: Provider, kind: string) =>
+  (provider === 'AG' && kind === '1') || (provider === 'BB' && kind === '3');
+
 /** Months of small bets; those who have registered by themselves begin without any. */
 const makePast = (account: Account, provider: Provider, now: number): GameBet[] => {
   const random = createRandom(`${account.name} ${provider}`);
@@ -53,7 +57,7 @@ const makePast = (account: Account, provider: Provider, now: number): GameBet[] 
       time,
       stake,
       net: isReturned ? 0 : isOpen || luck > 0.55 ? (stake * 95) / 100 : -stake,
-      tip: provider === 'AG' || provider === 'BB' ? 500 * Math.floor(random() * 1.2) : 0,
+      tip: isLive(provider, kind) ? 500 * Math.floor(random() * 1.2) : 0,
       state: isOpen ? 'open' : isReturned ? 'returned' : 'settled',
     };
   });
