@@ -1,22 +1,22 @@
 import { useState } from 'react';
-import { sendCommand } from '../../../services/chat/sendCommand';
 import { useContacts } from '../../../ui/chat/useContacts';
 import { RowList } from '../../../ui/list/RowList';
 import { SearchBox } from '../../../ui/pickers/SearchBox';
+import { useSendCommand } from '../../../ui/useSendCommand';
 import { ContactEntries } from './ContactEntries';
 import { FriendRow } from './FriendRow';
 import { GroupRow } from './GroupRow';
-
-/** The answers replace the lists in the store. */
-const refresh = () => {
-  sendCommand('getMyFriends');
-  sendCommand('getMyGroups');
-};
 
 /** The ways to new friends and groups, then those that the member has: each opens its conversation. */
 export const FriendGroupsPage = () => {
   const [searchText, setSearchText] = useState('');
   const { groups, friends } = useContacts(searchText);
+  const send = useSendCommand();
+  /** The answers replace the lists in the store. */
+  const refresh = () => {
+    if (send('getMyFriends')) send('getMyGroups');
+  };
+
   return (
     <RowList
       header={

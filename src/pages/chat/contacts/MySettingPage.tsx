@@ -1,6 +1,5 @@
 import { fillPlaceholders } from '../../../domain/text/fillPlaceholders';
 import { RouteHelper } from '../../../navigation/RouteHelper';
-import { sendCommand } from '../../../services/chat/sendCommand';
 import { store } from '../../../store/store';
 import { useAppState } from '../../../store/useAppState';
 import { Icon } from '../../../ui/Icon';
@@ -9,6 +8,7 @@ import { PullToRefresh } from '../../../ui/list/PullToRefresh';
 import { LineActionBar } from '../../../ui/rows/LineActionBar';
 import { LineSection } from '../../../ui/rows/LineSection';
 import { openShares } from '../../../ui/share/Shares';
+import { useSendCommand } from '../../../ui/useSendCommand';
 import { PartyHead } from '../shared/PartyHead';
 import styles from './MySettingPage.module.css';
 import { SoundSwitch } from './SoundSwitch';
@@ -26,9 +26,10 @@ const shareCard = () => {
 /** The own chat profile, its sounds, and the card by which it spreads. */
 export const MySettingPage = () => {
   const profile = useAppState((state) => state.chatUserInfo);
+  const send = useSendCommand();
   if (!profile) return null;
   return (
-    <PullToRefresh isRefreshing={false} onRefresh={() => sendCommand('getChatUserInfo')}>
+    <PullToRefresh isRefreshing={false} onRefresh={() => send('getChatUserInfo')}>
       <button
         className={styles.card}
         onClick={() => RouteHelper.pushWidget('SetChatUserInfo')}
