@@ -12,6 +12,10 @@ const seeUnread = (count: number, tab = page) =>
 /** The button's name begins with what waits behind it. */
 const openChat = (tab = page) => tap(tab.locator('nav').getByRole('button', { name: /汀语$/ }));
 
+/** What the main screen counts beside the chat's button. */
+const readNews = (tab = page) =>
+  tab.locator('nav').getByRole('button', { name: /汀语$/ }).innerText();
+
 const readUnread = async (tab = page) =>
   parseInt(await tab.getByRole('tab', { name: /消息$/ }).innerText(), 10);
 
@@ -43,14 +47,21 @@ it('keeps messages on the device, whichever tab is open', async () => {
   await openChat(other);
   await seeUnread(kept + 2, other);
 
+  const home = await page.context().newPage();
+  await home.goto(clientUrl);
+  await expect.poll(() => readNews(home)).toBe(await readNews(other));
+
   await tap(other.getByRole('tab', { name: /消息$/ }));
   await tap(other.getByRole('button', { name: /shenyu/ }).last());
   await other.getByPlaceholder('请输入汀语内容').waitFor();
   await other.goBack();
   await expect.poll(() => readUnread(other)).toBeLessThan(kept);
   const left = await readUnread(other);
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  for (const tab of [page, home])
+    await tab.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await seeUnread(left);
+  await expect.poll(() => readNews(home)).toBe(await readNews(other));
+  await home.close();
   // The first tab owned the database.
   await page.close();
   await say('还在吗？');

@@ -11,6 +11,7 @@ import { PageFrameContext } from '../../ui/page/PageFrameContext';
 import { leaveOnSecondPress } from '../leaveOnSecondPress';
 import { loadPagesAhead } from '../pageLoader';
 import { BottomBar } from './BottomBar';
+import { countWhenSeen } from './countWhenSeen';
 import { FloatingMenu } from './FloatingMenu';
 import styles from './MainApp.module.css';
 import { MainTab } from './MainTab';
@@ -54,6 +55,7 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
 
   useBack(leaveOnSecondPress);
   useEffect(() => void loadPagesAhead('MainApp'), []);
+  useEffect(countWhenSeen, []);
   // Under another page the notices wait for the return.
   const isSeen = useIsSeen();
   useEffect(() => {

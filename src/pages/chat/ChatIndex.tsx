@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { followNames } from '../../services/chat/followNames';
 import { sendCommand } from '../../services/chat/sendCommand';
-import { withMessages } from '../../services/chat/withMessages';
 import { ChatMessageVideoChangeEvent } from '../../store/events/ChatEvents';
 import { unknownFriends } from '../../store/slices/chatMyFriends';
 import { unknownGroups } from '../../store/slices/chatMyGroups';
@@ -47,16 +46,6 @@ const useKeptMessages = () => {
   }, []);
 };
 
-/** Other tabs may have read or deleted messages while this one was out of sight. */
-const countWhenSeen = () => {
-  const count = () => {
-    if (document.visibilityState === 'visible')
-      withMessages(({ refreshChatUnReadMessageCount }) => refreshChatUnReadMessageCount());
-  };
-  document.addEventListener('visibilitychange', count);
-  return () => document.removeEventListener('visibilitychange', count);
-};
-
 /** The phone's keyboard goes with the field that it belongs to. */
 const closeKeyboard = () => {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
@@ -75,7 +64,6 @@ export const ChatIndex = () => {
   useKeptMessages();
   // The second tab orders its names by them.
   useEffect(followNames, []);
-  useEffect(countWhenSeen, []);
   useEvent(ChatMessageVideoChangeEvent, ({ messageVideoSet }) => {
     const { isOpen, disableFriends, openGroups } = messageVideoSet;
     sendCommand('saveChatUserInfo', {
