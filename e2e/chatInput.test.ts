@@ -95,6 +95,8 @@ it('keeps what was typed through phrases, panels, drawers and another conversati
   await press('表情');
   await press('😍');
   await expect.poll(readField).toBe('明天见😍');
+  await page.goBack();
+  await page.getByRole('button', { name: '表情', expanded: false }).waitFor();
   // Phones load a tab anew that was out of sight.
   await page.reload();
   await openConversation('shenyu');

@@ -4,7 +4,7 @@ import { usePage } from '../../../navigation/PageContext';
 import type { PageArgs } from '../../../navigation/Pages';
 import { useAppState } from '../../../store/useAppState';
 import { openDialog } from '../../../ui/dialog/openDialog';
-import { iconDelete, iconMore } from '../../../ui/icons/common';
+import { iconBack, iconDelete, iconMore } from '../../../ui/icons/common';
 import { Page } from '../../../ui/page/Page';
 import { TitleIcon } from '../../../ui/page/TitleBar';
 import { useMoneyMessages } from '../../redpacket/shared/useMoneyMessages';
@@ -48,10 +48,13 @@ export const ChatWindow = ({ title, relationType, relationId }: PageArgs<'ChatWi
     <Page
       title={name}
       left={
-        checked && (
+        checked ? (
           <button onClick={stopChecking} type="button">
             取消
           </button>
+        ) : (
+          // Leaves also while something is open on the page, which the phone's own way back would close first.
+          <TitleIcon icon={iconBack} label="返回" onClick={() => close()} />
         )
       }
       right={

@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { useLayer } from '../../../ui/page/useLayer';
 
 /** The time that the phone's keyboard takes to slide away, in milliseconds, before a panel comes in its place. */
 const delays = { emoji: 200, attachments: 100 };
 export type PanelName = keyof typeof delays;
 
-/** One panel at most is open under the bar. */
+/** One panel at most is open under the bar. The way back closes it first, as it does with the phone's keyboard. */
 export const usePanel = () => {
   const [panel, setPanel] = useState<PanelName>();
   const timer = useRef<number>(undefined);
@@ -14,6 +15,8 @@ export const usePanel = () => {
     clearTimeout(timer.current);
     setPanel(undefined);
   };
+
+  useLayer(panel !== undefined, closePanel);
 
   /** Whatever was open closes at once. */
   const openPanel = (name: PanelName) => {
