@@ -53,7 +53,7 @@ const guardContent = (): Plugin => ({
   ],
 });
 
-/** Lets a browser fetch together what every start needs: the server's address and the code of the first screen. */
+/** Lets a browser fetch the code of the first screen together, and find the way to the discovery server meanwhile. */
 const fetchEarly = (settings: Settings): Plugin => ({
   name: 'fetch-early',
   transformIndexHtml: {
@@ -65,7 +65,8 @@ const fetchEarly = (settings: Settings): Plugin => ({
       const styles = first.flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]);
       const discovery = settings.CLIENT_DISCOVERY?.split(',')[0];
       const links = [
-        ...(discovery ? [{ rel: 'preload', as: 'fetch', href: discovery }] : []),
+        // Fetched from here, the answer could come out of the browser's cache, where the platform may have moved since.
+        ...(discovery ? [{ rel: 'preconnect', href: discovery }] : []),
         ...[...files].map((file) => ({ rel: 'modulepreload', href: `/${file}` })),
         ...styles.map((file) => ({ rel: 'preload', as: 'style', href: `/${file}` })),
       ];

@@ -30,6 +30,20 @@ describe('the start', () => {
     await hurryTo(homeTab());
   });
 
+  it('asks anew where the platform is, though the browser has kept the last answer', async () => {
+    await open();
+    await homeTab().waitFor();
+    await page.goto('/');
+    await homeTab().waitFor();
+    const sizes = await page.evaluate(() =>
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ name }) => name.endsWith('/discovery'))
+        .map(({ transferSize }) => transferSize),
+    );
+    expect(sizes).toEqual([expect.any(Number)]);
+    expect(sizes[0]).toBeGreaterThan(0);
+  });
+
   it('offers another try when it cannot do without a load, and repeats only that one', async () => {
     await control({ method: 'get.betting.config', fault: 'refuse' });
     await control({ method: 'get.adv', fault: 'hang', times: 1 });

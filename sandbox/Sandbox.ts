@@ -18,6 +18,8 @@ interface Answer {
   readonly status: number;
   readonly type: string;
   readonly body: string | Buffer;
+  /** For how many seconds browsers may keep it. */
+  readonly maxAge?: number;
 }
 
 const answerJson = (value: unknown): Answer => ({
@@ -70,7 +72,7 @@ export class Sandbox {
     response.writeHead(answer.status, {
       'content-type': `${answer.type}; charset=utf-8`,
       'access-control-allow-origin': '*',
-      'cache-control': 'no-store',
+      'cache-control': answer.maxAge ? `max-age=${answer.maxAge}` : 'no-store',
     });
     response.end(answer.body);
   };
@@ -91,7 +93,8 @@ export class Sandbox {
   async #answerGet(url: URL): Promise<Answer | undefined> {
     if (/^\/discovery[12]?$/.test(url.pathname)) {
       await this.faults.meet(url.pathname.slice(1));
-      return answerJson({ address: `${url.origin}/api` });
+      // Such a file often lies with a service that lets browsers keep everything.
+      return { ...answerJson({ address: `${url.origin}/api` }), maxAge: 600 };
     }
     if (url.pathname === '/sandbox/shell.html') return openInShell(url.origin);
     const page = findPage(url, this.state);
