@@ -96,7 +96,7 @@ describe('the way back', () => {
     dispatchEvent(new PopStateEvent('popstate'));
     await settle();
     expect(names()).toEqual(['MainApp']);
-    expect(history.state).toEqual({ depth: 1 });
+    await vi.waitFor(() => expect(history.state).toEqual({ depth: 1 }));
   });
 
   it('stands where it was when a layer stays open, and when one closes as another opens', async () => {
