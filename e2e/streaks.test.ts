@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { dialog, hurryTo, hurryUntil, press, pressTwice, tap } from './hands';
+import { dialog, holdAnswer, hurryTo, hurryUntil, press, pressTwice, tap } from './hands';
 
 beforeEach(async () => {
   await control({ time: '2027-01-01T10:00:10+08:00' });
@@ -68,15 +68,17 @@ it('lists streaks from the chosen length on, keeps them when a load fails, and t
   await streaks().first().waitFor();
 
   await press('全部期数');
+  const answer = await holdAnswer('get.lottery.longDragon.list');
   await press('6期');
   await page.getByRole('button', { name: '6期' }).waitFor();
-  await expect
-    .poll(() =>
-      streaks()
-        .filter({ hasText: /[345]期/ })
-        .count(),
-    )
-    .toBe(0);
+  const countShorter = () =>
+    streaks()
+      .filter({ hasText: /[345]期/ })
+      .count();
+  await expect.poll(countShorter).toBe(0);
+  await answer();
+  await streaks().first().waitFor();
+  expect(await countShorter()).toBe(0);
   expect(listCounts()).toEqual(['3', '3', '6']);
 
   // New statistics follow the next draw; until the first heartbeat the server knows of none to compare with.

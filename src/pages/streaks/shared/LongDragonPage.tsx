@@ -46,8 +46,10 @@ export const LongDragonPage = ({ expectCount = SHORTEST }: Props) => {
       <NoRecordPage text={isLoading ? '正在加载...' : '没有符合期数的长龙'} />
     );
 
+  // Until the answer to a new length is there, the last one stands for it as far as its streaks are long enough.
+  const present = isLoading ? streaks.filter(({ count = 0 }) => count >= minCount) : streaks;
   const listRows = (ids: readonly number[]) =>
-    streaks.flatMap((streak) => {
+    present.flatMap((streak) => {
       const lottery = lotteries.find(streak.lotteryId ?? 0);
       return lottery && ids.includes(lottery.id) ? [{ lottery, streak }] : [];
     });
