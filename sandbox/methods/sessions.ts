@@ -14,8 +14,11 @@ const describeLogin = (account: Account) => ({
   userType: { code: account.kind, descrip: accountKinds[account.kind] },
 });
 
-/** What a new member starts with, so that there is something to play with. */
-const startMoney = 2_000_000;
+/** Gives a new member something to play with. */
+const welcome = ({ ledger }: State, account: Account): Account => {
+  ledger.change(account, 2_000_000, 'CASH_GIFT', '新人礼金');
+  return account;
+};
 
 const hasSwitch = ({ settings }: State, setting: string, name: string) =>
   Object(settings[setting])[name] === true;
@@ -77,10 +80,9 @@ export const sessionMethods: Methods = {
       const { contactQQ, contactWeixin, contactMobile, contactEmail } = contacts;
       const account = state.accounts.register(params.account, loginPassword, {
         agent: agentAccount,
-        balance: startMoney,
         contacts: { trueName, contactQQ, contactWeixin, contactMobile, contactEmail },
       });
-      return describeLogin(state.accounts.begin(account, source));
+      return describeLogin(state.accounts.begin(welcome(state, account), source));
     },
   ),
 
@@ -89,8 +91,8 @@ export const sessionMethods: Methods = {
     ({ params, state, account }) => {
       state.captchas.check(params.token, params.captcha);
       checkNewPassword(params.loginPassword, params.confirmPassword);
-      const profile = { agent: account.name, balance: startMoney };
-      state.accounts.register(params.account, params.loginPassword, profile);
+      const profile = { agent: account.name };
+      welcome(state, state.accounts.register(params.account, params.loginPassword, profile));
       return true;
     },
   ),
@@ -98,9 +100,9 @@ export const sessionMethods: Methods = {
   'generate.trial.account': open(['token'], ({ state }) => state.accounts.createTrialName()),
 
   'regist.trial': entry(['account', 'loginPassword', 'token'], ({ params, state, source }) => {
-    const profile = { kind: 101, balance: startMoney } as const;
+    const profile = { kind: 101 } as const;
     const account = state.accounts.register(params.account, params.loginPassword, profile);
-    return describeLogin(state.accounts.begin(account, source));
+    return describeLogin(state.accounts.begin(welcome(state, account), source));
   }),
 
   logout: entry([], ({ state }, sessionId) => {
