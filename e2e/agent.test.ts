@@ -67,6 +67,13 @@ it('pays out commission once for each press, and shows what still waits after a 
   await expect.poll(() => row('推荐好友').innerText()).toContain('礼金');
 });
 
+it('gives no figures before the server has', async () => {
+  await control({ fault: 'hang', method: 'statistics.user.brokerage' });
+  await page.reload();
+  await openAgentHome();
+  expect(await row('好友总数').innerText()).toContain('--');
+});
+
 it('shows nothing about friends to members who have asked to be shut out, who can still claim', async () => {
   const sid = await page.evaluate(() =>
     JSON.parse(localStorage.getItem('RuntimeKey.sessionId') ?? ''),

@@ -1,6 +1,5 @@
 import type { AuthInfo } from '../../domain/account/AuthInfo';
 import { isRestrictedAccount } from '../../domain/account/accountType';
-import { UserBrokerage } from '../../domain/agent/UserBrokerage';
 import { fillPlaceholders } from '../../domain/text/fillPlaceholders';
 import { DateUtil } from '../../domain/time/DateUtil';
 import { RouteHelper } from '../../navigation/RouteHelper';
@@ -24,7 +23,7 @@ import styles from './FriendIndex.module.css';
 
 interface FigureProps {
   readonly label: string;
-  /** Left out when the server couldn't be asked. */
+  /** Left out until the server has answered. */
   readonly value: string | number | undefined;
 }
 
@@ -58,8 +57,7 @@ const AgentHome = ({ nickName, userType }: AuthInfo) => {
   const settings = useShared(agentSettings);
   const texts = settings.value;
   const error = summary.error ?? settings.error;
-  const figures =
-    summary.value ?? (summary.error === undefined ? UserBrokerage.initial : undefined);
+  const figures = summary.value;
   const { run: claim, isBusy } = useAction(async () => {
     const notice = await claimCommission();
     return () => showToast(notice, 'long');
