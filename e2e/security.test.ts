@@ -129,6 +129,8 @@ it('takes six digits as payment password, the ones that are shown, from who know
   await field('请输入提现密码，以验证身份').pressSequentially('111111');
   await seeToast('提款密码错误');
   await typeCode('请输入提现密码，以验证身份', '246810');
+  // The answer gets lost, but the password has been changed.
+  await control({ fault: 'status', method: 'save.withdraw.password', after: true, times: 1 });
   await setPaymentPassword('135790');
   expect(listSent('save.withdraw.password').at(-1)).toMatchObject({
     oldpwd: '246810',

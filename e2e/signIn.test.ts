@@ -81,6 +81,22 @@ it('registers a visitor, who is remembered until the logout and can log in again
   await field('会员账号').waitFor({ state: 'detached' });
 });
 
+it('leaves open whether a visitor is registered whose answer was lost', async () => {
+  await open();
+  await press('注册');
+  await type({
+    '请输入4-12个英文字母或者数字': 'newcomer_2',
+    请输入8位以上大小写字母数字组合: password,
+    请再次输入登录密码: password,
+  });
+  await control({ fault: 'status', method: 'regist', after: true, times: 1 });
+  for (const answer of ['暂时无法确认是否注册成功', '该账号已被注册']) {
+    await typeCaptcha('请输入验证码');
+    await press('立即注册');
+    await agree(answer);
+  }
+});
+
 describe('the login', () => {
   it('asks for the dynamic code and keeps its secrets to itself', async () => {
     await openLogin();

@@ -25,6 +25,11 @@ export const isSessionEnd = (code: string) =>
 export const isSessionEndError = (error: unknown) =>
   error instanceof OapError && isSessionEnd(error.code);
 
+/** For the failure of a call that may have been done although its answer was lost: says what to do then. */
+export const explainLoss = (text: string) => (error: unknown) => {
+  throw isRefusal(error) ? error : new OapError('network_error', text);
+};
+
 /** What a page shows of a failed call: the server's own words, or the network text for all that lies below. */
 export const errorMessage = (error: unknown): string =>
   error instanceof OapError && error.message ? error.message : networkErrorText;

@@ -3,6 +3,7 @@ import { openUrl } from '../../device/openUrl';
 import type { GoogleSecretKey } from '../../domain/account/GoogleSecretKey';
 import type { CaptchaConfig } from '../../domain/settings/CaptchaConfig';
 import { OauthApi } from '../../server/apis/OauthApi';
+import { isRefusal } from '../../server/OapError';
 import { codeSettings } from '../../services/platformSettings';
 import { Button } from '../../ui/Button';
 import { askInDialog } from '../../ui/dialog/askInDialog';
@@ -44,7 +45,11 @@ const Binding = ({ isBound, onChange }: BindingProps) => {
   /** A dialog's code goes to a call that changes the binding; a refusal leaves the dialog open. */
   const changeWith =
     (call: (code: string) => Promise<string>, close: () => void) => async (code: string) => {
-      const notice = await call(code);
+      const notice = await call(code).catch((error) => {
+        // It may have been changed although the answer was lost.
+        if (!isRefusal(error)) onChange();
+        throw error;
+      });
       close();
       if (notice) showToast(notice);
       onChange();

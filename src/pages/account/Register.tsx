@@ -4,7 +4,7 @@ import { usePage } from '../../navigation/PageContext';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
-import { errorMessage, OapError } from '../../server/OapError';
+import { errorMessage, explainLoss, OapError } from '../../server/OapError';
 import { captcha } from '../../services/account/captcha';
 import { logIn } from '../../services/account/logIn';
 import { Button } from '../../ui/Button';
@@ -31,6 +31,9 @@ const tips = [
   '3、登入密码请不要设置为aaaa、1111、1234等过于简单的组合',
   '4、密码不可透露给第三方平台或任何人员，在线客服人员不会主动索取任何密码信息',
 ];
+
+const lossText =
+  '网络异常，暂时无法确认是否注册成功。如再次注册时提示该账号已被注册，请先尝试登录。';
 
 const openLogin = () => RouteHelper.pushWidget('Login', {}, { replaceCurrent: true });
 
@@ -59,7 +62,7 @@ const RegisterForm = ({ config, picture }: FormProps) => {
 
   const { run: register, isBusy } = useAction(async () => {
     try {
-      const authInfo = await OauthApi.register(fields.texts);
+      const authInfo = await OauthApi.register(fields.texts).catch(explainLoss(lossText));
       return () => {
         logIn(authInfo);
         page.close(true);

@@ -1,5 +1,6 @@
 import { usePage } from '../../navigation/PageContext';
 import { OauthApi } from '../../server/apis/OauthApi';
+import { explainLoss } from '../../server/OapError';
 import { Button } from '../../ui/Button';
 import { showToast } from '../../ui/dialog/showToast';
 import { Form } from '../../ui/form/Form';
@@ -30,13 +31,15 @@ const tips = [
   '3、密码不可透露给第三方平台或任何人员，在线客服人员不会主动索取任何密码信息',
 ];
 
+const lossText = '网络异常，暂时无法确认是否修改成功。下次登录时，如新密码无效，请使用原密码。';
+
 const PasswordForm = () => {
   const fields = useFields({ oldpwd: '', newpwd: '', repwd: '' }, {});
   const page = usePage<'UpdatePassword'>();
   const { run: save, isBusy } = useAction(async () => {
     const googleCode = await checkGoogleCode();
     if (googleCode === undefined) return;
-    await OauthApi.saveLoginPassword({ ...fields.texts, googleCode });
+    await OauthApi.saveLoginPassword({ ...fields.texts, googleCode }).catch(explainLoss(lossText));
     return () => {
       showToast('更新密码成功，下次请使用新密码登录', 'long');
       page.close();

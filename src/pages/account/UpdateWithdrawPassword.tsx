@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ValidatorHelper } from '../../domain/account/ValidatorHelper';
 import { usePage } from '../../navigation/PageContext';
 import { OauthApi } from '../../server/apis/OauthApi';
+import { isRefusal } from '../../server/OapError';
 import { Button } from '../../ui/Button';
 import { Modal } from '../../ui/dialog/Modal';
 import { showToast } from '../../ui/dialog/showToast';
@@ -28,6 +29,18 @@ const steps = {
   repwd: { title: '设置提现密码', subtitle: '请再次填写以确认' },
 };
 
+/** When the answer is lost, the password may have been saved: whether it is right now tells. */
+const savePassword = async (params: Parameters<typeof OauthApi.saveWithdrawPassword>[0]) => {
+  try {
+    await OauthApi.saveWithdrawPassword(params);
+  } catch (error) {
+    if (isRefusal(error)) throw error;
+    await OauthApi.verifyWithdrawPassword(params.newpwd).catch(() => {
+      throw error;
+    });
+  }
+};
+
 const PasswordSteps = ({ hasPassword }: { readonly hasPassword: boolean }) => {
   const [step, setStep] = useState<keyof typeof steps>(hasPassword ? 'oldpwd' : 'newpwd');
   const fields = useFields({ oldpwd: '', newpwd: '', repwd: '' }, {});
@@ -47,7 +60,7 @@ const PasswordSteps = ({ hasPassword }: { readonly hasPassword: boolean }) => {
     }
     const googleCode = await checkGoogleCode();
     if (googleCode === undefined) return;
-    await OauthApi.saveWithdrawPassword({ ...fields.texts, googleCode });
+    await savePassword({ ...fields.texts, googleCode });
     return () => {
       showToast('更新密码成功，下次请使用新提款密码');
       page.close();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { fillPlaceholders } from '../../domain/text/fillPlaceholders';
 import type { PageArgs } from '../../navigation/Pages';
 import { OauthApi } from '../../server/apis/OauthApi';
+import { explainLoss } from '../../server/OapError';
 import { captcha } from '../../services/account/captcha';
 import { Button } from '../../ui/Button';
 import { copyText } from '../../ui/copyText';
@@ -17,6 +18,8 @@ import { LineTitleBar } from '../../ui/rows/LineTitleBar';
 import { useAction } from '../../ui/useAction';
 import { useShared } from '../../ui/useShared';
 import styles from './FriendAddUser.module.css';
+
+const lossText = '网络异常，暂时无法确认是否开户成功。请先在好友列表中核对。';
 
 const rules = [
   '1、通过本页面可以直接为好友新建账号;',
@@ -36,7 +39,7 @@ const AccountForm = ({ onOpened }: { readonly onOpened: (account: NewAccount) =>
   const picture = useShared(captcha);
   const { texts, bind } = useFields(blank, {});
   const { run: openAccount, isBusy } = useAction(async () => {
-    await OauthApi.registerByAgent(texts);
+    await OauthApi.registerByAgent(texts).catch(explainLoss(lossText));
     return () => onOpened({ account: texts.account, password: texts.loginPassword });
   });
   const plain = { autoCapitalize: 'none', autoComplete: 'off', spellCheck: false };
