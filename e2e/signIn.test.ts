@@ -221,6 +221,11 @@ it('lets a visitor try the client under a name that is given', async () => {
   await press('试玩登录');
   await page.getByText('请输入密码').waitFor();
   await field('试玩账号登录密码').fill('any');
+  const name = await field('试玩账号').inputValue();
+  await control({ fault: 'status', method: 'regist.trial', after: true, times: 1 });
+  await press('试玩登录');
+  await agree('网络异常，请稍后再试');
+  await expect.poll(() => field('试玩账号').inputValue()).not.toBe(name);
   await press('试玩登录');
   await expect.poll(readSession).toBeTruthy();
   await page.locator('[aria-current]', { hasText: '我的' }).waitFor();

@@ -29,8 +29,14 @@ const checks = { account: checkAccount, loginPassword: requireText('请输入密
 
 const TrialForm = ({ account }: { readonly account: string }) => {
   const fields = useFields({ account, loginPassword: '' }, checks, { followsTyping: false });
+  /** The account may exist by now although its answer was lost, so each try has a name of its own. */
+  const rename = () =>
+    OauthApi.generateTrialAccount().then(fields.bind('account').onChange, () => {});
   const { run: register, isBusy } = useAction(async () => {
-    const authInfo = await OauthApi.registerTrial(fields.texts);
+    const authInfo = await OauthApi.registerTrial(fields.texts).catch((error) => {
+      rename();
+      throw error;
+    });
     return () => {
       logIn(authInfo);
       RouteHelper.pushWidget('MainApp', { index: 4 });
