@@ -17,6 +17,13 @@ const waiting: MessageRow[] = [];
 let isStoring = false;
 /** Lasts until all that has been announced is stored. */
 let storing = Promise.resolve();
+/**
+ * The server's messages that have been stored, by account. They come again until the server hears so, and must not undo
+ * what has happened to them since, such as the opening of a red packet.
+ */
+const stored = new Set<string>();
+
+const getKey = ({ owner, id }: MessageRow) => `${owner} ${id}`;
 
 const acknowledge = ({ owner, relationType, id, timeline }: MessageRow) => {
   // Another member of the same group may have logged in, whose copy the server still has to send.
@@ -28,8 +35,12 @@ const acknowledge = ({ owner, relationType, id, timeline }: MessageRow) => {
 const storeRows = async (rows: readonly MessageRow[], owner: string) => {
   try {
     const { ask } = SqfliteHelper.getDatabase();
-    await takeUnreadCount(owner, ask('saveMessages', { rows, owner }));
-    rows.forEach(acknowledge);
+    const missing = rows.filter((row) => !stored.has(getKey(row)));
+    await takeUnreadCount(owner, ask('saveMessages', { rows: missing, owner }));
+    for (const row of rows) {
+      if (row.isSendOk) stored.add(getKey(row));
+      acknowledge(row);
+    }
   } catch {
     debugLog('messages could not be stored; the server sends them again');
   }

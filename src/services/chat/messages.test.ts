@@ -158,6 +158,9 @@ it('changes what a message carries, and passes over what it cannot read', async 
   );
   const changed = await chatHistory.changeContent('a', (text) => text.replace('1', '2'));
   expect(changed).toMatchObject({ uuid: 'a', friendId: '108', messageContent: '{"id":2}' });
+  // The server hasn't heard yet that it has arrived.
+  hear({ uuid: 'a', messageContent: '{"id":1}' });
+  await settle();
   expect((await chatHistory.findMessages(friend)).messages).toEqual([changed]);
   expect(await chatHistory.changeContent('b', String)).toBeUndefined();
 });
