@@ -1,3 +1,4 @@
+import type { ProviderName } from '../domain/providers/providers';
 import { debugLog } from './debugLog';
 import { type KeyValueStore, openKeyValueStore } from './keyValueStore';
 
@@ -8,6 +9,8 @@ export interface RuntimeKey {
   alreadyShowNoticeAlert: boolean;
   alreadyShowWeakPasswordAlert: boolean;
   floatButtonShowPreferenceKey: boolean;
+  /** Whose game was to get money when nobody said that it had. */
+  providerWithLateMoney: ProviderName;
   quickRedPacketSetting: Readonly<
     Record<'cattleMoneys' | 'cattleQuantitys' | 'thunderPacketMoneys', readonly unknown[]>
   >;

@@ -9,6 +9,18 @@ interface Server {
   sid: string;
   /** How many of a hundred calls get lost, on their way there or back. */
   losses: number;
+  /** How long it takes to carry out a transfer into a game, whatever has become of the tab. */
+  delay?: number;
+}
+
+/** What the tabs keep on the device. */
+class Storage {
+  setItem(key: string, text: string) {
+    Object.assign(this, { [key]: text });
+  }
+  removeItem(key: string) {
+    Reflect.deleteProperty(this, key);
+  }
 }
 
 /** A tab of the client with modules of its own, as far as games and their money go. */
@@ -45,8 +57,9 @@ const openTab = async (server: Server, random: () => number) => {
   const carryOut = (method: string, sid: string | undefined) => {
     const transfer = findTransfer(method);
     if (sid !== server.sid) throw new OapError('expire_session', '');
-    if (!transfer)
-      return method === 'get.balance' ? { cent: server.money.main, amount: '0' } : null;
+    const [, wallet = ''] = /^([a-z]+).*balance$/.exec(method) ?? [];
+    if (wallet) return { cent: server.money[wallet === 'get' ? 'main' : wallet] ?? 0, amount: '0' };
+    if (!transfer) return null;
     const [from, to] = transfer.isInward ? ['main', transfer.wallet] : [transfer.wallet, 'main'];
     if (!transfer.isInward)
       for (const tab of tabs)
@@ -70,6 +83,10 @@ const openTab = async (server: Server, random: () => number) => {
     const game = transfer?.isInward && life.games.get(transfer.wallet as Player);
     const fate = random() * 100;
     await wait(random() * 3000);
+    if (transfer?.isInward && server.delay) {
+      await wait(server.delay);
+      if (life.isOver) carryOut(method, sid);
+    }
     if (life.isOver) return new Promise(() => {});
     if (fate < server.losses / 2) throw new OapError('network_error', '');
     const body = carryOut(method, sid);
@@ -101,6 +118,8 @@ const openTab = async (server: Server, random: () => number) => {
   const { OapError } = await import('../../server/OapError');
   const { store } = await import('../../store/store');
   const { RefreshAuthInfoAction } = await import('../../store/slices/authInfo');
+  const { RuntimeData } = await import('../../device/RuntimeData');
+  await RuntimeData.loadConfig();
   const wallets = await import('./gameWallets');
 
   const logIn = () => {
@@ -148,7 +167,6 @@ const openTab = async (server: Server, random: () => number) => {
 beforeAll(() => {
   vi.useFakeTimers();
   vi.stubGlobal('navigator', { onLine: true });
-  vi.stubGlobal('localStorage', { setItem: () => {}, removeItem: () => {} });
 });
 afterAll(() => void vi.useRealTimers());
 
@@ -157,6 +175,7 @@ const begin = (losses = 0): Server => {
   tabs = [];
   faults = [];
   alone.clear();
+  vi.stubGlobal('localStorage', new Storage());
   return { money: { main: 1000 }, sid: 'S0', losses };
 };
 const sum = ({ money }: Server) => Object.values(money).reduce((total, part) => total + part, 0);
@@ -264,6 +283,21 @@ it('brings back what an earlier run has left also when the member logs out at on
   tab.logOut();
   await pass(20_000);
   expect([server.money.main, server.sid]).toEqual([1520, '']);
+});
+
+it('brings back what has got into a game only after the client had begun anew', async () => {
+  const server = begin();
+  const tab = await openTab(server, () => 0.4);
+  await pass(20_000);
+  server.delay = 20_000;
+  tab.play('ag');
+  await pass(5000);
+  tab.end();
+  await openTab(server, () => 0.4);
+  await pass(20_000);
+  expect(server.money.ag).toBe(1000);
+  await pass(60_000);
+  expect(server.money.main).toBe(1000);
 });
 
 it('never repeats a transfer by itself when its answer is lost', async () => {

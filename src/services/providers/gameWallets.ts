@@ -1,5 +1,6 @@
 import { checkConnectivity } from '../../device/connectivity';
 import { debugLog } from '../../device/debugLog';
+import { RuntimeData } from '../../device/RuntimeData';
 import { isInUse, runUnlessShared, shareLock } from '../../device/tabLocks';
 import { hasGameWallets } from '../../domain/account/accountType';
 import type { ProviderName } from '../../domain/providers/providers';
@@ -75,10 +76,34 @@ const hasMoneyLeft = async (provider: ProviderName, sid: SessionId) => {
   return isLeft && getSessionId() === sid;
 };
 
+/** The pauses between looks at a wallet, in all a little longer than a transfer can last. */
+const pauses = [5000, 10_000, 20_000, 30_000];
+
+/**
+ * The platform may carry out a transfer into a game only after the client has lost the answer or begun anew, and then
+ * after the one that brings the money back.
+ */
+const awaitLateMoney = async (provider: ProviderName, sid: SessionId) => {
+  for (const pause of pauses) {
+    await wait(pause);
+    // Another login looks by itself, and another game wants its money.
+    if (getSessionId() !== sid || filled.has(provider)) return;
+    if (await hasMoneyLeft(provider, sid)) {
+      inTurn(provider, sid, () => bringBack(provider, sid));
+      return;
+    }
+  }
+  if (RuntimeData.get('providerWithLateMoney') === provider)
+    RuntimeData.remove('providerWithLateMoney');
+};
+
 /** Brings the money back, unless a game of the provider is open in any tab: whoever closes the last one does it then. */
 const bringBack = async (provider: ProviderName, sid: SessionId) => {
   try {
-    await runUnlessShared(nameWallet(provider, sid), () => move(provider, 'moveOut', sid));
+    await runUnlessShared(nameWallet(provider, sid), async () => {
+      await move(provider, 'moveOut', sid);
+      if (RuntimeData.get('providerWithLateMoney') === provider) awaitLateMoney(provider, sid);
+    });
   } catch (error) {
     if (await hasMoneyLeft(provider, sid)) eventBus.post(new GameMoneyLeftEvent());
     throw error;
@@ -115,7 +140,9 @@ export const enterGame = (provider: ProviderName): (() => void) => {
       await collectFor(provider, sid);
       if (isOpen && getSessionId() === sid) {
         filled.set(provider, sid);
-        await move(provider, 'moveIn', sid).catch(() => {});
+        RuntimeData.set('providerWithLateMoney', provider, true);
+        const isAnswered = await move(provider, 'moveIn', sid).then(() => true, isRefusal);
+        if (isAnswered) RuntimeData.remove('providerWithLateMoney');
       }
     }
     return release;
