@@ -33,6 +33,13 @@ describe('a bet that was just made', () => {
     expect(calls.filter(({ method }) => method === 'cancel.lottery.order')).toHaveLength(1);
     await press('再来一注');
     await page.getByText('赔9.8倍').last().waitFor();
+    await tap(page.getByRole('group', { name: '万位' }).last().getByRole('button', { name: '8' }));
+    for (const name of ['投注', '10元', '立即购买', '确定']) await press(name);
+    for (const _ of ['lottery', 'detail']) {
+      await press('返回');
+      await arrive();
+    }
+    await page.getByRole('button', { name: /岚辉三分彩.*-10.00元/ }).waitFor();
   });
 
   it('shows as taken back also when the answer to that is lost', async () => {

@@ -8,7 +8,7 @@ import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { renewBalanceAfter } from '../../services/account/balance';
 import { createLoad } from '../../store/createLoad';
 import { eventBus } from '../../store/eventBus';
-import { BetCancelledEvent } from '../../store/events/BetCancelledEvent';
+import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { useObservable } from '../../store/useObservable';
 import { Button } from '../../ui/Button';
 import { showToast } from '../../ui/dialog/showToast';
@@ -62,7 +62,7 @@ export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetai
   }, 'toast');
 
   const reloadAll = () => {
-    eventBus.post(new BetCancelledEvent());
+    eventBus.post(new BetsChangedEvent());
     return reload();
   };
   const cancel = useAction(async () => {

@@ -3,7 +3,7 @@ import type { LotteryOrder } from '../../domain/orders/LotteryOrder';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { hasOpenBets } from '../../services/betting/awaitPayouts';
-import { BetCancelledEvent } from '../../store/events/BetCancelledEvent';
+import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { useEvent } from '../../store/useEvent';
 import { FilterTabs } from '../../ui/list/FilterTabs';
 import { RecordList } from '../../ui/list/RecordList';
@@ -25,7 +25,7 @@ const describeOrder = (order: LotteryOrder): RecordTexts => ({
 export const LotteryOrderPage = () => {
   /** Another number loads the list anew. */
   const [round, setRound] = useState(0);
-  useEvent(BetCancelledEvent, () => setRound(round + 1));
+  useEvent(BetsChangedEvent, () => setRound(round + 1));
   return (
     <FilterTabs first={hasOpenBets() ? 'WAITING' : 'FINISH'} labels={states}>
       {(state) => (

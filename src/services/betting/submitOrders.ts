@@ -3,6 +3,8 @@ import { debugLog } from '../../device/debugLog';
 import { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { isRefusal, isSessionEnd, networkErrorText, type OapError } from '../../server/OapError';
+import { eventBus } from '../../store/eventBus';
+import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
 import { countRemainder, recheckBalance, renewBalance } from '../account/balance';
@@ -70,6 +72,7 @@ export const submitPurchase = async (purchase: Purchase): Promise<SubmitResult> 
   if (result.kind === 'placed' || result.kind === 'unknown') {
     removeFromCart(purchase.orders);
     awaitPayouts(purchase.orders, authInfo?.id);
+    eventBus.post(new BetsChangedEvent());
     renewBalance(remainder);
   } else recheckBalance(before);
   isSubmitting.set(false);
