@@ -143,6 +143,12 @@ export const chatQueries = {
     `UPDATE chat_history_message SET isRead = 1 WHERE ${ofConversation} AND isRead = 0`,
   ),
 
+  /** Those not listed, as JSON text, can't be opened any more. */
+  markLostRead: thenCountUnread<Owned & Pick<Conversation, 'relationType'> & { present: string }>(
+    `UPDATE chat_history_message SET isRead = 1 WHERE owner = :owner AND relationType = :relationType AND isRead = 0
+      AND relationId NOT IN (SELECT value FROM json_each(:present))`,
+  ),
+
   deleteConversation: thenCountUnread<Owned & Conversation>(
     `DELETE FROM chat_history_message WHERE ${ofConversation}`,
   ),

@@ -82,6 +82,11 @@ const tellMessages =
     });
   };
 
+const listIds = (parties: readonly { readonly id: string }[]) =>
+  JSON.stringify(parties.map(({ id }) => id));
+
+const listFriends = tellMessages('listFriends');
+const listGroups = tellMessages('listGroups');
 const removeFriend = tellMessages('removeFriend');
 const removeGroup = tellMessages('removeGroup');
 
@@ -97,6 +102,7 @@ const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void 
   myFriends: takeAll(ChatUserInfo.fromJson, (chatUserInfos) => {
     clearFriends();
     store.dispatch(RefreshChatMyFriendsAction({ chatUserInfos }));
+    listFriends(listIds(chatUserInfos));
   }),
   updateFriend(text) {
     const chatUserInfo = ChatUserInfo.fromJson(parseJson(text));
@@ -109,6 +115,7 @@ const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void 
   myGroups: takeAll(ChatGroupInfo.fromJson, (chatGroupInfos) => {
     clearGroups();
     store.dispatch(RefreshChatMyGroupsAction({ chatGroupInfos }));
+    listGroups(listIds(chatGroupInfos));
   }),
   updateGroup(text) {
     const chatGroupInfo = ChatGroupInfo.fromJson(parseJson(text));

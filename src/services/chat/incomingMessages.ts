@@ -1,6 +1,6 @@
 import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
 import { type ChatMessage, FriendMessage, GroupMessage } from '../../domain/chat/ChatMessage';
-import type { Conversation } from '../../domain/chat/Conversation';
+import type { Conversation, RelationType } from '../../domain/chat/Conversation';
 import { parseJson } from '../../domain/json/parseJson';
 import { asMap, needed, readInteger, readText } from '../../domain/json/read';
 import { record } from '../../domain/json/record';
@@ -60,6 +60,13 @@ const forgetConversation = async (conversation: Conversation) => {
   await takeUnreadCount(owner, ask('deleteConversation', { ...conversation, owner }));
 };
 
+/** Who went while the client was away has left messages that nobody can open: they would count as unread for ever. */
+const readLostMessages = async (relationType: RelationType, present: string) => {
+  const owner = store.getState().authInfo?.id ?? '';
+  const { ask } = SqfliteHelper.getDatabase();
+  await takeUnreadCount(owner, ask('markLostRead', { owner, relationType, present }));
+};
+
 /** What the chat channel says of messages. */
 export const incomingMessages = {
   friendMessage(text: string) {
@@ -103,6 +110,10 @@ export const incomingMessages = {
       sendCommand('deleteOutlineMessage', { cmd: 'deleteGroupUserMessage', uuid, timeline });
     }
   },
+
+  /** All friends or groups, by their ids as JSON text. */
+  listFriends: (ids: string) => readLostMessages('friend', ids),
+  listGroups: (ids: string) => readLostMessages('group', ids),
 
   removeFriend: (relationId: string) => forgetConversation({ relationType: 'friend', relationId }),
 

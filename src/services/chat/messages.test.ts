@@ -114,6 +114,22 @@ it('takes what is said in the open conversation for read', async () => {
   expect(unread()).toBe(0);
 });
 
+it('counts nothing of friends and groups that the member no longer has', async () => {
+  hear({ uuid: 'a' });
+  hear({ uuid: 'b', groupId: '7' });
+  await settle();
+  incomingMessages.listFriends('["108"]');
+  incomingMessages.listGroups('["7"]');
+  await settle();
+  expect(unread()).toBe(2);
+  incomingMessages.listGroups('["108"]');
+  await settle();
+  expect(unread()).toBe(1);
+  incomingMessages.listFriends('[]');
+  await settle();
+  expect(unread()).toBe(0);
+});
+
 it('keeps what was sent, whose tick turns green with the copy of the server', async () => {
   expect(sendMessage(friend, ' 你好 ', 'text')).toBe(true);
   sendCommand.mockReturnValue(false);

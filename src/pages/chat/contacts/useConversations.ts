@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import type { FoundConversation } from '../../../device/chatDatabase/chatQueries';
 import { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
-import { chatHistory } from '../../../services/chat/chatHistory';
 import { conversations, renewConversations } from '../../../services/chat/conversations';
 import { ChatHistoryChangeEvent, RevokeMessageEvent } from '../../../store/events/ChatEvents';
 import { useEvent } from '../../../store/useEvent';
@@ -28,16 +26,9 @@ export const useConversations = (): readonly ListedConversation[] | undefined =>
     const friend = friends[relationId];
     return friend && { avatar: friend.avatar, name: ChatUserInfo.getDtailName(friend) };
   };
-
-  const all = isKnown ? found : undefined;
-  // Who went while the client was away has left messages that nobody can open: they would count as unread for ever.
-  const lost = all?.filter((one) => one.unReadCount > 0 && !findPartner(one));
-  useEffect(() => {
-    for (const conversation of lost ?? []) chatHistory.markRead(conversation);
-  }, [lost]);
-
-  return all
-    ?.flatMap((conversation) => {
+  if (!found || !isKnown) return undefined;
+  return found
+    .flatMap((conversation) => {
       const partner = findPartner(conversation);
       return partner ? [{ ...conversation, name: partner.name ?? '', avatar: partner.avatar }] : [];
     })
