@@ -169,6 +169,8 @@ it('shares a message with several conversations, each once', async () => {
   await field('搜索好友群').fill('ZHOU');
   expect(await button('发送').isDisabled()).toBe(true);
   await press('全选');
+  await field('搜索好友群').fill('nobody');
+  await page.getByText('没有找到相关的记录').waitFor();
   await field('搜索好友群').fill('');
   for (const name of ['zhouning', '周末茶会']) await tap(page.getByText(name).last());
   await pressTwice('发送(2)');

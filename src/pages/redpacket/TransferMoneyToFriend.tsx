@@ -9,6 +9,7 @@ import { copyText } from '../../ui/copyText';
 import { Icon } from '../../ui/Icon';
 import { iconCheck } from '../../ui/icons/common';
 import { RowList } from '../../ui/list/RowList';
+import { NoRecordPage } from '../../ui/page/NoRecordPage';
 import { Page } from '../../ui/page/Page';
 import { SearchBox } from '../../ui/pickers/SearchBox';
 import { PartyRow } from '../../ui/rows/PartyRow';
@@ -95,6 +96,9 @@ export const TransferMoneyToFriend = () => {
                       立即添加
                     </button>
                   </p>
+                )}
+                {searchText && friends.length === 0 && hasFriends && (
+                  <NoRecordPage text="没有找到相关的记录" />
                 )}
               </>
             }

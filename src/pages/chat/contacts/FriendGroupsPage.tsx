@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useContacts } from '../../../ui/chat/useContacts';
 import { RowList } from '../../../ui/list/RowList';
+import { NoRecordPage } from '../../../ui/page/NoRecordPage';
 import { SearchBox } from '../../../ui/pickers/SearchBox';
 import { useSendCommand } from '../../../ui/useSendCommand';
 import { ContactEntries } from './ContactEntries';
@@ -11,6 +12,7 @@ import { GroupRow } from './GroupRow';
 export const FriendGroupsPage = () => {
   const [searchText, setSearchText] = useState('');
   const { groups, friends } = useContacts(searchText);
+  const rows = [...groups.map((group) => ({ group })), ...friends.map((friend) => ({ friend }))];
   const send = useSendCommand();
   /** The answers replace the lists in the store. */
   const refresh = () => {
@@ -23,10 +25,11 @@ export const FriendGroupsPage = () => {
         <>
           <SearchBox callSearch={setSearchText} hint="搜索好友群" isLive />
           <ContactEntries />
+          {searchText && rows.length === 0 && <NoRecordPage text="没有找到相关的记录" />}
         </>
       }
       onRefresh={refresh}
-      rows={[...groups.map((group) => ({ group })), ...friends.map((friend) => ({ friend }))]}
+      rows={rows}
     >
       {(row) =>
         'group' in row ? (

@@ -6,6 +6,7 @@ import { sendMessage } from '../../../services/chat/sendMessage';
 import { useAppState } from '../../../store/useAppState';
 import { checkChat } from '../../../ui/checkChat';
 import { RowList } from '../../../ui/list/RowList';
+import { NoRecordPage } from '../../../ui/page/NoRecordPage';
 import { Page } from '../../../ui/page/Page';
 import { SearchBox } from '../../../ui/pickers/SearchBox';
 import { BottomButton } from '../shared/BottomButton';
@@ -67,7 +68,11 @@ export const ChatShareSelect = (message: PageArgs<'ChatShareSelect'>) => {
     >
       <div className={styles.body}>
         <SearchBox callSearch={search} hint="搜索好友群" isLive />
-        <RowList onRefresh={refresh} rows={targets}>
+        <RowList
+          onRefresh={refresh}
+          placeholder={searchText && <NoRecordPage text="没有找到相关的记录" />}
+          rows={targets}
+        >
           {(target) => (
             <ShareTarget
               isChosen={keys.includes(target.key)}
