@@ -6,6 +6,7 @@ import type { PlayMode } from '../../domain/playmodes/PlayMode';
 import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
 import { isSubmitting } from '../../services/betting/submitOrders';
+import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { RefreshCurrentPreviousExpectDataMapAction } from '../../store/slices/currentPreviousExpectDataMap';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
@@ -70,6 +71,20 @@ it('keeps what is ticked before the odds are there, and asks for them again', as
     bettingContent: '|03|||',
     userBonusString: '9.800',
   });
+});
+
+it('gives back the numbers of a visitor who had to log in, once and to the same lottery', async () => {
+  const readNumbers = (betting: Awaited<ReturnType<typeof open>>) =>
+    betting.state.get().prepareOrder.bettingContent;
+  const betting = await open(1046);
+  betting.setCurrentPlayMode(findSub(betting, 'dwd_dwd'));
+  betting.tapBar({ rowIndex: 1, barIndex: 2 });
+  const order = betting.openOrder();
+  if (order) await betting.buy(order);
+  store.dispatch(RefreshAuthInfoAction({ id: '7', sid: 'S1', loginTime: 0 }));
+  expect(readNumbers(await open(1046))).toBe('|03|||');
+  expect(readNumbers(await open(1046))).not.toBe('|03|||');
+  store.dispatch(RefreshAuthInfoAction({ loginTime: 0 }));
 });
 
 it('confirms no order while one is on its way', async () => {

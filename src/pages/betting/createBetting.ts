@@ -26,6 +26,9 @@ export type Betting = ReturnType<typeof createBetting>;
 /** What can lie over the numbers, one at a time: the menus of the title bar, or the table of recent draws. */
 type Overlay = 'playModes' | 'help' | 'lotteries' | 'recentDraws';
 
+/** What was ticked by somebody who had to log in first, which leads away from the page and over the home page. */
+let ticksBeforeLogin: { readonly get: () => BettingState } | undefined;
+
 /** The work of one betting page, whether it is on screen or lies under the cart. */
 export const createBetting = (lottery: LotteryInfo) => {
   const state = createObservable(BettingState.create(lottery));
@@ -42,9 +45,18 @@ export const createBetting = (lottery: LotteryInfo) => {
   const setPlayModes = (playModes: readonly PlayMode[], hasOdds: boolean) =>
     state.set(BettingState.setPlayModes(state.get(), playModes, hasOdds));
 
+  /** Whoever comes back to the lottery after the login finds the same numbers, for which new odds are on their way. */
+  const restoreTicks = () => {
+    const before = ticksBeforeLogin?.get();
+    ticksBeforeLogin = undefined;
+    if (before?.lottery.id === lottery.id && store.getState().isLogin)
+      state.set({ ...before, playModeBonusLoaded: false });
+  };
+
   const loadPlayModes = async () => {
     if (isLoading || state.get().playModeBonusLoaded) return;
     isLoading = true;
+    restoreTicks();
     hasLoadFailed.set(false);
     const question = LotteryBuyApi.getPlayModeBonus(lottery.id).catch(() => undefined);
     try {
@@ -204,6 +216,7 @@ export const createBetting = (lottery: LotteryInfo) => {
       if (isPlaced && state.get().selection === selection) clear();
       // The server refuses odds that have changed.
       if (isPlaced === false) renewOdds();
+      if (!store.getState().isLogin) ticksBeforeLogin = state;
       return isPlaced;
     },
 
