@@ -1,3 +1,4 @@
+import { usePage } from '../../navigation/PageContext';
 import { providerCalls } from '../../services/providers/providerCalls';
 import { useAppState } from '../../store/useAppState';
 import { ErrorPage } from '../../ui/page/ErrorPage';
@@ -10,6 +11,7 @@ import { SummaryReport } from './SummaryReport';
 
 /** The member's totals over some days, for all games together and for each kind. */
 export const UserReportIndex = () => {
+  const { close } = usePage<'UserReportIndex'>();
   const isOpen = useAppState((state) => state.showUserReport);
   return (
     <GameTypePage
@@ -22,7 +24,11 @@ export const UserReportIndex = () => {
         chess: <GameTotals ask={providerCalls.chess.findReport} />,
         sports: <ProviderReports kind="sports" />,
       }}
-      notice={isOpen ? undefined : <ErrorPage text="个人报表暂时不可用" />}
+      notice={
+        isOpen ? undefined : (
+          <ErrorPage text="个人报表暂时不可用" buttonText="返回" callBack={close} />
+        )
+      }
     />
   );
 };

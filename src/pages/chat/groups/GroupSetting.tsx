@@ -38,7 +38,11 @@ export const GroupSetting = ({ groupId }: PageArgs<'GroupSetting'>) => {
   if (!group)
     return (
       <Page title="群组设置">
-        {isGone ? <ErrorPage text="您已被群主移出此群组" /> : <LoadingPage />}
+        {isGone ? (
+          <ErrorPage text="您已被群主移出此群组" buttonText="返回" callBack={() => close()} />
+        ) : (
+          <LoadingPage />
+        )}
       </Page>
     );
 
