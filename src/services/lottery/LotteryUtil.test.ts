@@ -163,6 +163,9 @@ describe('following the draws of a lottery', () => {
     expect(hasFailed()).toBe(true);
     await LotteryUtil.retryDraws(lotteryId);
     expect(hasFailed()).toBe(true);
+    askDraws.mockResolvedValueOnce(CurrentPreviousExpectData.fromJson({}, start));
+    await LotteryUtil.retryDraws(lotteryId);
+    expect(hasFailed()).toBe(true);
     askDraws.mockResolvedValueOnce(draws());
     await LotteryUtil.retryDraws(lotteryId);
     expect(hasFailed()).toBe(false);

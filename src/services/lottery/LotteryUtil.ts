@@ -81,7 +81,8 @@ const askDraws = async (lotteryId: number): Promise<CurrentPreviousExpectData> =
   const data = await limitTime(LotteryResultApi.getCurrentPreviousExpect(lotteryId), TIME_LIMIT);
   if (data.localTimeDifference !== undefined) setServerClock(Date.now() + data.localTimeDifference);
   storeDraws(lotteryId, data);
-  noteFailure(lotteryId, false);
+  // An answer without a draw leaves it as unknown as no answer does.
+  noteFailure(lotteryId, !data.currentResultPlan);
   return data;
 };
 
