@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react';
 import { Virtualizer } from 'virtua';
 import type { TraceItem } from '../../domain/trace/TracePlan';
 import styles from './TraceTable.module.css';
@@ -44,16 +45,25 @@ interface Props extends Pick<RowProps, 'firstExpect'> {
   readonly emptyText: string | undefined;
 }
 
-/** A long sum is written smaller, not in two lines. No draw of a plan costs, wins or loses more than its last one. */
-const chooseFontSize = (items: readonly TraceItem[]) => {
-  const { totalCost = 0, profit = 0, totalProfit = 0 } = items.at(-1) ?? {};
+/**
+ * Long sums are written smaller, not in two lines, and so is how many times the first stake they are. No draw of a plan
+ * costs, wins or loses more than its last one.
+ */
+const chooseSizes = (items: readonly TraceItem[]) => {
+  const { multiple = 1, totalCost = 0, profit = 0, totalProfit = 0 } = items.at(-1) ?? {};
   const lengths = [totalCost, profit, totalProfit].map((money) => money.toFixed(3).length);
-  return `min(var(--text-body), ${3.9 / Math.max(...lengths)}rem)`;
+  // Widths by the height of the letters: a digit takes about six tenths of it.
+  const draw = 2 + 0.64 * String(multiple).length;
+  const sums = 3 * 0.61 * Math.max(...lengths);
+  return {
+    '--figure': `min(var(--text-body), ${8.6 / (draw + sums)}rem)`,
+    '--draw': `max(1.5rem, ${draw} * var(--figure))`,
+  } as CSSProperties;
 };
 
 /** What a plan costs and can win, draw by draw: of the draw itself above, of all up to it below. */
 export const TraceTable = ({ items, firstExpect, emptyText }: Props) => (
-  <div className={styles.table}>
+  <div className={styles.table} style={chooseSizes(items)}>
     <div className={styles.heads}>
       <span>序号</span>
       <span>期号</span>
@@ -61,7 +71,7 @@ export const TraceTable = ({ items, firstExpect, emptyText }: Props) => (
       <span>中奖盈利</span>
       <span>最高盈利</span>
     </div>
-    <div className={styles.rows} style={{ fontSize: chooseFontSize(items) }}>
+    <div className={styles.rows}>
       {items.length === 0 && <p className={styles.empty}>{emptyText}</p>}
       <Virtualizer data={items}>
         {(item, index) => (
