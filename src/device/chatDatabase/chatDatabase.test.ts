@@ -143,6 +143,30 @@ describe('chatQueries', () => {
     expect(chatQueries.countUnread(database, { owner: '2' })).toBe(1);
   });
 
+  it('keeps a message for each account of the phone that has it', () => {
+    for (const change of [{}, { owner: '2', isRead: 1 }, { owner: '2' }, {}, { owner: '3' }])
+      save(row('a', 1, change), row('b', 2, change));
+    const count = (owner: string) => chatQueries.countUnread(database, { owner });
+    expect(['1', '2', '3'].map(count)).toEqual([2, 0, 2]);
+    chatQueries.changeContent(database, { owner: '2', id: 'a', content: 'A' });
+    chatQueries.saveRevocation(database, { ...friend, messageId: 'a' });
+    expect(chatQueries.deleteMessages(database, { owner: '1', ids: '["a"]' })).toBe(1);
+    expect(chatQueries.deleteMessages(database, { owner: '3', ids: '["a","b"]' })).toBe(0);
+    // The server repeats itself after the first of them has gone.
+    save(row('a', 1, { owner: '2', content: 'A' }));
+    const findAs = (owner: string, before: number, beforeId: string) =>
+      chatQueries
+        .findMessages(database, { ...friend, owner, before, beforeId, limit: 9 })
+        .map(({ content, isRevoke }) => `${content}${isRevoke}`);
+    expect([findAs('1', 9, ''), findAs('2', 9, ''), findAs('2', 2, 'b')]).toEqual([
+      ['b0'],
+      ['b0', 'A1'],
+      ['A1'],
+    ]);
+    expect(chatQueries.findMessage(database, { owner: '2', id: 'a' })?.content).toBe('A');
+    expect(chatQueries.findMessage(database, { owner: '1', id: 'a' })).toBeUndefined();
+  });
+
   it('purges what is old, whoever it belongs to', () => {
     save(
       row('a', 1),

@@ -78,8 +78,16 @@ const thenCountUnread =
     return countUnread(database, args);
   };
 
-const found =
-  'm.content, m.isRead, m.isSendOk, m.isRevoke OR r.id IS NOT NULL AS isRevoke FROM chat_history_message AS m LEFT JOIN chat_revoke_message AS r ON r.id = m.id';
+/**
+ * A message is kept under its own id. Two accounts that share a phone can share a conversation too: whichever gets a message
+ * second has it under that id with the account's behind it, or each would take the other's history away.
+ */
+const listKeys = (id: string) => `${id}, ${id} || ' ' || :owner`;
+const withRevocation =
+  "LEFT JOIN chat_revoke_message AS r ON r.id = replace(m.id, ' ' || m.owner, '')";
+
+const found = `m.content, m.isRead, m.isSendOk, m.isRevoke OR r.id IS NOT NULL AS isRevoke
+  FROM chat_history_message AS m ${withRevocation}`;
 
 /** All that is asked of the chat's database. Each is one transaction, and does no harm when it runs twice. */
 export const chatQueries = {
@@ -94,9 +102,17 @@ export const chatQueries = {
       database,
       `INSERT INTO chat_history_message
         (id, relationId, fromId, relationType, content, timeline, isRead, isSendOk, isRevoke, atChatIds, owner)
-      SELECT value->>'id', value->>'relationId', value->>'fromId', value->>'relationType', value->>'content',
-        value->>'timeline', value->>'isRead', value->>'isSendOk', 0, value->>'atChatIds', value->>'owner'
-      FROM json_each(:rows) WHERE true
+      SELECT iif(EXISTS (
+          SELECT 1 FROM chat_history_message AS m
+          WHERE m.id = new.id AND m.owner <> new.owner OR m.id = new.secondId
+        ), new.secondId, new.id),
+        value->>'relationId', value->>'fromId', value->>'relationType', value->>'content',
+        value->>'timeline', value->>'isRead', value->>'isSendOk', 0, value->>'atChatIds', new.owner
+      FROM (
+        SELECT value, value->>'id' AS id, value->>'owner' AS owner,
+          value->>'id' || ' ' || (value->>'owner') AS secondId
+        FROM json_each(:rows)
+      ) AS new WHERE true
       ON CONFLICT (id) DO UPDATE SET
         relationId = excluded.relationId, fromId = excluded.fromId, relationType = excluded.relationType,
         content = excluded.content, timeline = excluded.timeline, atChatIds = excluded.atChatIds,
@@ -120,7 +136,8 @@ export const chatQueries = {
       FROM (
         SELECT ${found} WHERE m.owner = :owner AND m.relationType = :relationType AND m.relationId = :relationId
           AND (m.timeline, m.rowid) < (:before, coalesce(
-            (SELECT rowid FROM chat_history_message WHERE id = :beforeId), 9223372036854775807))
+            (SELECT rowid FROM chat_history_message WHERE id IN (${listKeys(':beforeId')}) AND owner = :owner),
+            9223372036854775807))
         ORDER BY m.timeline DESC, m.rowid DESC LIMIT :limit)`;
     return JSON.parse(String(database.selectValue(sql, bind(sql, args))));
   },
@@ -128,14 +145,15 @@ export const chatQueries = {
   findMessage: (database: Database, args: Owned & { id: string }) =>
     select<FoundMessage & Pick<MessageRow, 'relationType'>>(
       database,
-      `SELECT m.relationType, ${found} WHERE m.id = :id AND m.owner = :owner`,
+      `SELECT m.relationType, ${found} WHERE m.id IN (${listKeys(':id')}) AND m.owner = :owner`,
       args,
     )[0],
 
   changeContent: (database: Database, args: Owned & { id: string; content: string }) =>
     change(
       database,
-      'UPDATE chat_history_message SET content = :content WHERE id = :id AND owner = :owner',
+      `UPDATE chat_history_message SET content = :content
+        WHERE id IN (${listKeys(':id')}) AND owner = :owner`,
       args,
     ),
 
@@ -154,7 +172,8 @@ export const chatQueries = {
   ),
 
   deleteMessages: thenCountUnread<Owned & { ids: string }>(
-    'DELETE FROM chat_history_message WHERE owner = :owner AND id IN (SELECT value FROM json_each(:ids))',
+    `DELETE FROM chat_history_message WHERE owner = :owner AND id IN (
+      SELECT value FROM json_each(:ids) UNION ALL SELECT value || ' ' || :owner FROM json_each(:ids))`,
   ),
 
   deleteGroupUserMessages: thenCountUnread<Owned & { relationId: string; fromId: string }>(
@@ -203,7 +222,7 @@ export const chatQueries = {
         WHERE owner = :owner AND relationType = c.relationType AND relationId = c.relationId
         ORDER BY timeline DESC, rowid DESC LIMIT 1)
       LEFT JOIN unread AS u USING (relationType, relationId)
-      LEFT JOIN chat_revoke_message AS r ON r.id = m.id`,
+      ${withRevocation}`,
       { owner, mention: JSON.stringify(chatId) },
     ),
 
