@@ -184,6 +184,22 @@ it('transfers money to a friend, who takes it or sends it back', async () => {
   expect(listSent('chat.transfer.money')).toHaveLength(2);
 });
 
+it('leaves the page of a transfer once it is made, whoever is chosen there by then', async () => {
+  await openChat('linxia', '周末茶会');
+  await press('更多');
+  await press('好友转账');
+  const friend = page.getByRole('button', { name: /汀语账号:shenyu/ });
+  await tap(friend);
+  await type({ 转账金额: '12' });
+  const answer = await holdAnswer('chat.transfer.money', { after: true });
+  await press('确认');
+  await prove();
+  await button('请稍后...').waitFor();
+  await tap(friend);
+  await answer();
+  await friend.waitFor({ state: 'detached' });
+});
+
 it('places a shared bet anew, at the odds of now and at the shared stake', async () => {
   await openChat('linxia', '周末茶会');
   await press('跟投');

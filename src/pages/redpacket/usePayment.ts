@@ -12,19 +12,18 @@ const getSession = () => store.getState().authInfo?.sid;
  * Guards what sends money into the chat: one payment for each press, and none while nobody could get it. What goes wrong
  * is told to the payer wherever he is by then, since he may have paid.
  */
-export const usePayment = (pay: () => Promise<unknown>) => {
+export const usePayment = (pay: () => Promise<void>) => {
   const isOpen = useIsOpen();
   return useAction(async () => {
     // A page that has paid can still be touched while it moves out.
-    if (!isOpen() || !checkChat()) return undefined;
+    if (!isOpen() || !checkChat()) return;
     const session = getSession();
     try {
-      return await pay();
+      await pay();
     } catch (error) {
-      if (getSession() !== session) return undefined;
+      if (getSession() !== session) return;
       if (isRefusal(error)) showToast(errorMessage(error), 'long');
       else Modal.alert(errorMessage(error));
-      return undefined;
     }
   });
 };

@@ -37,18 +37,18 @@ export const PacketForm = ({ conversation, kind, details, children }: Props) => 
 
   const { run: send, isBusy } = usePayment(async () => {
     const withdrawPassword = isGift ? await askPaymentPassword(money) : '';
-    if (withdrawPassword === undefined) return undefined;
+    if (withdrawPassword === undefined) return;
     const fault = findPacketFault({ kind, money, ...details }, config);
     if (fault) {
       showToast(fault);
-      return undefined;
+      return;
     }
     const googleCode = isGift ? await checkGoogleCode() : '';
     // Codes take their time, in which the chat may have gone.
-    if (googleCode === undefined || !checkChat()) return undefined;
+    if (googleCode === undefined || !checkChat()) return;
     const proof = isGift && { withdrawPassword, googleCode };
     await sendPacket(conversation, money, { packetType: kind, ...details, ...proof });
-    return page.close;
+    page.close();
   });
 
   return (

@@ -32,10 +32,10 @@ export const TransferForm = ({ toChatId, amount, onChange, onSent }: Props) => {
 
   const { run: send, isBusy } = usePayment(async () => {
     const withdrawPassword = await askPaymentPassword(money, fee);
-    if (!withdrawPassword) return undefined;
+    if (!withdrawPassword) return;
     const googleCode = await checkGoogleCode();
     // Codes take their time, in which the chat may have gone.
-    if (googleCode === undefined || !checkChat()) return undefined;
+    if (googleCode === undefined || !checkChat()) return;
     const transferMoney = money.amount;
     await sendMoney({
       conversation: { relationType: 'friend', relationId: toChatId },
@@ -45,7 +45,8 @@ export const TransferForm = ({ toChatId, amount, onChange, onSent }: Props) => {
       // How high the fee is, only the server knows. A second transfer would take the whole amount again.
       cost: 2 * money.cent - 1,
     });
-    return onSent;
+    // Also when another friend has been chosen meanwhile.
+    onSent();
   });
 
   return (
