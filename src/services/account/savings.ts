@@ -5,11 +5,19 @@ import { renewBalanceAfter } from './balance';
 /** The member's savings balance with its interest. */
 export const savings = shareLoad(YebApi.getYebConfig);
 
+/** The last figures stay until the new ones come. Where none come, they are gone: they are no longer true. */
+const renewSavings = async () => {
+  const { error } = await savings.reload();
+  if (error === undefined) return;
+  savings.forget();
+  savings.reload();
+};
+
 /** Waits for a transfer into savings, which takes so much from the balance, or out of them; both balances follow. */
 export const followTransfer = async (transfer: Promise<void>, cost?: number) => {
   try {
     await renewBalanceAfter(transfer, cost);
   } finally {
-    savings.reload();
+    renewSavings();
   }
 };

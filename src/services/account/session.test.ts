@@ -18,6 +18,7 @@ import { reloadBalance, renewBalance, renewBalanceAfter } from './balance';
 import '../providers/gameWallets'; // There before these tests look for what it does.
 import { logIn } from './logIn';
 import { logOut } from './logOut';
+import { followTransfer, savings } from './savings';
 
 /** Answers by method; a method that isn't named stays silent. */
 let answers: Record<string, () => Promise<unknown>> = {};
@@ -227,6 +228,18 @@ describe('the balance', () => {
     expect(balance()).toBe(left);
     expect(tell).toHaveBeenCalledTimes(told);
     stop();
+  });
+
+  it('of savings is unknown after a transfer, until the server has told the new one', async () => {
+    logIn(member('S10'));
+    answers['get.yeb.config'] = async () => ({ balance: '5.00' });
+    await savings.reload();
+    answers['get.yeb.config'] = async () => {
+      throw new Error('down');
+    };
+    await followTransfer(Promise.resolve());
+    await settle();
+    expect(savings.state.get()).toEqual({ error: expect.anything(), isLoading: false });
   });
 
   it('stays 0.00 for a visitor without asking', async () => {
