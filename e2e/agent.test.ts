@@ -5,7 +5,6 @@ import {
   answerRows,
   arrive,
   button,
-  dialog,
   holdAnswer,
   openTab,
   press,
@@ -224,10 +223,12 @@ it('opens an account for a friend, and copies what the friend needs', async () =
   await see('账号信息');
   expect(listSent('regist.by.agent')).toHaveLength(2);
   await press('点击复制');
-  await dialog('复制成功，立即发送给你好友吧').waitFor();
+  await agree('复制成功，立即发送给你好友吧');
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(
     'newfriend/newfriend/Play2027$1/https://a.example/$&',
   );
+  await press('返回');
+  await expect.poll(() => row('好友总数').innerText()).toContain('4');
 });
 
 it('asks for the bets of friends as each kind of game wants it, once for each tap', async () => {

@@ -4,6 +4,7 @@ import type { PageArgs } from '../../navigation/Pages';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { explainLoss } from '../../server/OapError';
 import { captcha } from '../../services/account/captcha';
+import { commission } from '../../services/account/commission';
 import { Button } from '../../ui/Button';
 import { copyText } from '../../ui/copyText';
 import { Modal } from '../../ui/dialog/Modal';
@@ -40,6 +41,7 @@ const AccountForm = ({ onOpened }: { readonly onOpened: (account: NewAccount) =>
   const { texts, bind } = useFields(blank, {});
   const { run: openAccount, isBusy } = useAction(async () => {
     await OauthApi.registerByAgent(texts).catch(explainLoss(lossText));
+    commission.reload();
     return () => onOpened({ account: texts.account, password: texts.loginPassword });
   });
   const plain = { autoCapitalize: 'none', autoComplete: 'off', spellCheck: false };
