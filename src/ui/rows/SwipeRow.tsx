@@ -8,6 +8,10 @@ interface Props {
   readonly children: ReactNode;
 }
 
+/** The second of two quick taps on the button falls on the row that has come in its place. */
+const QUICK = 400;
+let lastAction = Number.NEGATIVE_INFINITY;
+
 /** A row that shows a red button when it is swiped to the left. Any other touch closes it again. */
 export const SwipeRow = ({ action, onAction, children }: Props) => {
   const row = useRef<HTMLDivElement>(null);
@@ -24,9 +28,14 @@ export const SwipeRow = ({ action, onAction, children }: Props) => {
     return () => removeEventListener('pointerdown', close);
   }, [isOpen]);
 
+  const act = () => {
+    lastAction = Date.now();
+    onAction();
+  };
+
   /** The tap that closes the row does nothing else. */
   const holdBack = (event: MouseEvent) => {
-    if (!isOpen) return;
+    if (!isOpen && Math.abs(Date.now() - lastAction) > QUICK) return;
     event.preventDefault();
     event.stopPropagation();
   };
@@ -40,7 +49,7 @@ export const SwipeRow = ({ action, onAction, children }: Props) => {
       <div className={styles.content} onClickCapture={holdBack}>
         {children}
       </div>
-      <button className={styles.action} onClick={onAction} ref={button} type="button">
+      <button className={styles.action} onClick={act} ref={button} type="button">
         {action}
       </button>
     </div>
