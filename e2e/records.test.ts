@@ -78,6 +78,16 @@ describe('a bet that was just made', () => {
   });
 });
 
+it('leads from an old bet to no lottery that the platform has given up', async () => {
+  const offers = [{ lotteryId: 1033, showIndex: true, isOpenToday: true, sort: 1 }];
+  await control({ fault: 'body', method: 'get.lottery.all', body: offers });
+  await open('/', { member: 'linxia' });
+  await press('投注记录');
+  await tap(page.getByRole('button', { name: /岚辉三分彩/ }).first());
+  await press('再来一注');
+  await seeToast('该彩票暂未开通');
+});
+
 it('shows no message as unread once all have been read, however late the list comes', async () => {
   await open('/', { member: 'linxia' });
   await openTab('我的');

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { LotteryData } from '../../domain/lottery/LotteryData';
 import type { LotteryOrder } from '../../domain/orders/LotteryOrder';
 import { DateUtil } from '../../domain/time/DateUtil';
 import type { PageArgs } from '../../navigation/Pages';
 import { RouterBuy } from '../../navigation/RouterBuy';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { renewBalanceAfter } from '../../services/account/balance';
+import { lotteries } from '../../services/lottery/lotteries';
 import { createLoad } from '../../store/createLoad';
 import { eventBus } from '../../store/eventBus';
 import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
@@ -77,8 +77,9 @@ export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetai
   }, 'toast');
 
   const buyAgain = () => {
-    const lottery = LotteryData.listInfos.find(({ id }) => id === order.lotteryId);
+    const lottery = lotteries.find(order.lotteryId ?? 0);
     if (lottery) RouterBuy.goLottery(lottery);
+    else showToast('该彩票暂未开通');
   };
 
   return (
