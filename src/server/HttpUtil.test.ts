@@ -32,6 +32,7 @@ beforeEach(() => {
   vi.stubGlobal('localStorage', { removeItem: () => {} });
 });
 afterEach(() => {
+  vi.useRealTimers();
   RuntimeData.remove('sessionId');
   vi.unstubAllGlobals();
 });
@@ -101,6 +102,22 @@ describe('HttpUtil.fetch', () => {
     expect(errorMessage(error)).toBe('网络异常，请稍后再试');
     await settle();
     expect(events).toEqual([]);
+  });
+
+  it('waits longer for what takes long to go up', async () => {
+    vi.useFakeTimers();
+    const ends: string[] = [];
+    vi.stubGlobal(
+      'fetch',
+      (_: string, { signal }: { signal: AbortSignal }) =>
+        new Promise((_resolve, reject) => signal.addEventListener('abort', reject)),
+    );
+    for (const text of ['small', 'big'.repeat(100_000)])
+      HttpUtil.fetch('save.picture', '1.0', { text }).catch(() => ends.push(text.slice(0, 5)));
+    await vi.advanceTimersByTimeAsync(90_000);
+    expect(ends).toEqual(['small']);
+    await vi.advanceTimersByTimeAsync(90_000);
+    expect(ends).toEqual(['small', 'bigbi']);
   });
 
   it('tells a refused payment from one that may have been made', async () => {

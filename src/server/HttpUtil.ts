@@ -56,12 +56,20 @@ const completeParameters = (
   return { ...texts, sign: signParameters(texts, appSecret).toUpperCase() };
 };
 
-/** Posts the parameters; no whole answer within the time fails as a lost connection does. */
+/** So many characters go up in a second on a poor connection that is still of use. */
+const SLOWEST = 4000;
+
+/**
+ * Posts the parameters; no whole answer within the time fails as a lost connection does. What is big, such as a picture,
+ * gets the time that it needs to go up.
+ */
 const post = async (params: Record<string, string>, seconds: number) => {
   const { cipherKey } = getSettings();
-  const body = new URLSearchParams({ requestBody: encryptText(JSON.stringify(params), cipherKey) });
+  const requestBody = encryptText(JSON.stringify(params), cipherKey);
+  const body = new URLSearchParams({ requestBody });
   const limit = new AbortController();
-  const timer = setTimeout(() => limit.abort(), seconds * 1000);
+  const uploadSeconds = Math.floor(requestBody.length / SLOWEST);
+  const timer = setTimeout(() => limit.abort(), (seconds + uploadSeconds) * 1000);
   try {
     const response = await fetch(RuntimeData.apiServer, {
       method: 'POST',
