@@ -79,14 +79,17 @@ export const ArenaHub = () => {
   return (
     <Page>
       {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
-      {games.map((game) => (
-        <ArenaGame
-          key={game.gameType}
-          {...game}
-          hasFailed={error !== undefined}
-          times={value.filter(({ gameType }) => gameType === game.gameType).at(-1)}
-        />
-      ))}
+      {/* By themselves, since a game's colour is that of its place. */}
+      <div>
+        {games.map((game) => (
+          <ArenaGame
+            key={game.gameType}
+            {...game}
+            hasFailed={error !== undefined}
+            times={value.filter(({ gameType }) => gameType === game.gameType).at(-1)}
+          />
+        ))}
+      </div>
     </Page>
   );
 };
