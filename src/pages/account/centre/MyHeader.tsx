@@ -46,8 +46,9 @@ export const MyHeader = ({ vip, savings }: Props) => {
   return (
     <header className={styles.header}>
       <img src={userHead} alt="" className={styles.avatar} />
-      <div className={styles.line}>
-        账号：<b>{nickName}</b>
+      <div className={`${styles.line} ${styles.name}`}>
+        <span>账号：</span>
+        <b>{nickName}</b>
         <button type="button" className={styles.vip} onClick={openVip}>
           {vip.value ? <VipIcon level={vip.value.currentVipLv.levelNum} label="VIP" /> : 'VIP --'}
         </button>
