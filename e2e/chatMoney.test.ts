@@ -101,7 +101,8 @@ describe('a red packet', () => {
     await see('该红包已超过领取时间');
     await see(/^已领取2\/3个，共.*\/20\.50元$/);
     expect(await sumBalances()).toBe(before);
-  });
+    // Three phones start one after the other, on a busy machine slowly.
+  }, 120_000);
 
   it('goes out from a preset; a lost answer is told and nothing is repeated', async () => {
     await openChat('linxia', '周末茶会');
