@@ -12,6 +12,7 @@ import { startSandbox } from './testing/startSandbox';
 vi.mock('../src/services/account/balance', () => ({
   renewBalance: vi.fn(),
   countRemainder: () => undefined,
+  followPayment: (payment: Promise<unknown>) => payment,
 }));
 vi.mock('../src/services/betting/awaitPayouts', () => ({ awaitPayouts: vi.fn() }));
 

@@ -11,15 +11,32 @@ const RETRY_MS = 5000;
 
 const show = (money: Money) => void store.dispatch(RefreshUserBalanceAction(money));
 
+/** The calls that take money from the balance: how many have begun, and how many of them have no answer yet. */
+let begun = 0;
+let underWay = 0;
+
+/** Follows a call that takes money. Of several at a time nobody can tell what each of them has cost. */
+export const followPayment = async <T>(payment: Promise<T>): Promise<T> => {
+  begun += 1;
+  underWay += 1;
+  try {
+    return await payment;
+  } finally {
+    underWay -= 1;
+  }
+};
+
 /** What a payment must leave at least. */
 interface Remainder {
   readonly sid: string | undefined;
   readonly cent: number;
+  /** The place of the payment among all that have begun. */
+  readonly place: number;
 }
 let awaited: Remainder | undefined;
 
 const takeOver = (money: Money) => {
-  const hasMoneyGone = awaited !== undefined && money.cent < awaited.cent;
+  const hasMoneyGone = awaited?.place === begun && money.cent < awaited.cent;
   if (hasMoneyGone && awaited?.sid === store.getState().authInfo?.sid)
     eventBus.post(new MoneyMissingEvent());
   awaited = undefined;
@@ -50,7 +67,8 @@ export const reloadBalance = async () => {
  */
 export const countRemainder = (cost: number): Remainder | undefined => {
   const known = selectKnownBalance(store.getState());
-  return known && { sid: store.getState().authInfo?.sid, cent: known.cent - cost };
+  if (!known || underWay > 0) return undefined;
+  return { sid: store.getState().authInfo?.sid, cent: known.cent - cost, place: begun + 1 };
 };
 
 /** Asks for the balance after a call that has moved money, or may have: the last one is no longer true. */
@@ -73,7 +91,7 @@ export const recheckBalance = (before?: Remainder) => {
 export const renewBalanceAfter = async <T>(payment: Promise<T>, cost?: number): Promise<T> => {
   const [before, remainder] = cost === undefined ? [] : [countRemainder(0), countRemainder(cost)];
   try {
-    const answer = await payment;
+    const answer = await followPayment(payment);
     renewBalance(remainder);
     return answer;
   } catch (error) {

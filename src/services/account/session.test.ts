@@ -242,6 +242,29 @@ describe('the balance', () => {
     expect(savings.state.get()).toEqual({ error: expect.anything(), isLoading: false });
   });
 
+  it('suspects no payment while another one takes money too', async () => {
+    const tell = vi.fn();
+    const stop = eventBus.listen(MoneyMissingEvent, tell);
+    logIn(member('S11'));
+    answers['get.balance'] = async () => money(10_000);
+    await reloadBalance();
+    let answerBet = () => {};
+    const bet = new Promise<void>((resolve) => {
+      answerBet = resolve;
+    });
+    const slow = renewBalanceAfter(bet, 3000);
+    // The server has taken both payments, but the first answer is late.
+    answers['get.balance'] = async () => money(6000);
+    await renewBalanceAfter(Promise.resolve(), 1000);
+    await settle();
+    answerBet();
+    await slow;
+    await settle();
+    expect(balance()).toBe(6000);
+    expect(tell).not.toHaveBeenCalled();
+    stop();
+  });
+
   it('stays 0.00 for a visitor without asking', async () => {
     reloadBalance();
     await settle();

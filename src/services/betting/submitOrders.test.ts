@@ -31,6 +31,7 @@ vi.mock('../account/balance', () => ({
   renewBalance: vi.fn(),
   recheckBalance: vi.fn(),
   countRemainder: () => undefined,
+  followPayment: (payment: Promise<unknown>) => payment,
 }));
 vi.mock('./awaitPayouts', () => ({ awaitPayouts: vi.fn() }));
 

@@ -7,7 +7,7 @@ import { eventBus } from '../../store/eventBus';
 import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
-import { countRemainder, recheckBalance, renewBalance } from '../account/balance';
+import { countRemainder, followPayment, recheckBalance, renewBalance } from '../account/balance';
 import { awaitPayouts } from './awaitPayouts';
 import { removeFromCart } from './removeFromCart';
 
@@ -68,7 +68,7 @@ export const submitPurchase = async (purchase: Purchase): Promise<SubmitResult> 
   const before = countRemainder(0);
   const remainder = countRemainder(purchase.cost);
   isSubmitting.set(true);
-  const result = await send(purchase);
+  const result = await followPayment(send(purchase));
   if (result.kind === 'placed' || result.kind === 'unknown') {
     removeFromCart(purchase.orders);
     awaitPayouts(purchase.orders, authInfo?.id);
