@@ -58,12 +58,15 @@ it('shows at once what the daily sign-in has brought', async () => {
   await see('1.00万');
 });
 
-it('leaves no gaps where the server has no figures', async () => {
+it('leaves no gaps where the server has no words or figures', async () => {
   await control({
     fault: 'body',
     method: 'get.yeb.config',
     body: { balance: '', yearFixedRate: 0 },
   });
+  await control({ fault: 'body', method: 'user.sign', body: null });
+  await press('签到');
+  await agree('操作成功');
   await press('余额宝');
   await see('今日收益：--元');
   await see('0%');

@@ -14,7 +14,7 @@ export const ActionMenu = () => {
   const { run: sign, isBusy } = useAction(async () => {
     try {
       const answer = await SignApi.userSign();
-      return () => Modal.alert(answer);
+      return () => Modal.alert(answer || '操作成功');
     } finally {
       // It is paid for, also when the answer has got lost.
       renewBalance();

@@ -15,7 +15,7 @@ interface Props {
 export const ClaimButton = ({ canClaim, claim, onRead }: Props) => {
   const { run, isBusy } = useAction(async () => {
     const notice = await claim();
-    return () => Modal.alert(notice, { callBack: onRead });
+    return () => Modal.alert(notice || '操作成功', { callBack: onRead });
   });
   return (
     <Button disabled={!canClaim} isBig isBusy={isBusy} onClick={run}>
