@@ -8,3 +8,8 @@ interface ShellBridge {
 
 declare var hostShell: ShellBridge | undefined;
 declare var Capacitor: { getPlatform(): string; isNativePlatform(): boolean } | undefined;
+
+/** The question for the platform server's address that the page has asked before the client's code came. */
+declare var firstQuestion:
+  | { readonly address: string; readonly answer: Promise<Response> }
+  | undefined;

@@ -15,13 +15,21 @@ const readServerAddress = (text: string): string => {
   return address;
 };
 
+/** The page has asked the first address before this code came; its answer serves once. */
+const takeFirstAnswer = (address: string) => {
+  const { firstQuestion: first } = globalThis;
+  globalThis.firstQuestion = undefined;
+  return first && new URL(first.address, location.href).href === address ? first.answer : undefined;
+};
+
 /**
  * The browser's cache isn't asked: the platform may have moved since, and a question that hangs there would hold back
  * all later ones.
  */
 const ask = async (method: (typeof hostMethods)[number], signal: AbortSignal): Promise<string> => {
   const address = String(await HostShell.call(method));
-  const response = await fetch(address, { cache: 'no-store', signal });
+  const response = await (takeFirstAnswer(address) ??
+    fetch(address, { cache: 'no-store', signal }));
   if (response.status !== 200) throw new Error(`status ${response.status}`);
   return readServerAddress(await response.text());
 };
