@@ -31,6 +31,8 @@ export const logIn = (authInfo: AuthInfo) => {
   else {
     ChatWsManager.init(chatWsHandler, sid).connect(true);
     withMessages(({ refreshChatUnReadMessageCount }) => refreshChatUnReadMessageCount(authInfo.id));
+    // The chat opens with them.
+    withMessages(({ renewConversations }) => renewConversations());
   }
   for (const { reload } of [codeSettings, agentSettings, vipGift]) reload();
   returnWallets(sid);

@@ -5,11 +5,12 @@ type Code = Awaited<ReturnType<typeof fetchCode>>;
 
 const fetchCode = async () => {
   await waitForMainScreen();
-  const [{ incomingMessages }, { ChatUtils }] = await Promise.all([
+  const [{ incomingMessages }, { ChatUtils }, { renewConversations }] = await Promise.all([
     import('./incomingMessages'),
     import('./ChatUtils'),
+    import('./conversations'),
   ]);
-  return { ...incomingMessages, ...ChatUtils };
+  return { ...incomingMessages, ...ChatUtils, renewConversations };
 };
 
 let code: Promise<Code> | undefined;
