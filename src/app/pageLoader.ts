@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { debugLog } from '../device/debugLog';
 import type { PageArgs, PageName } from '../navigation/Pages';
+import { wait } from '../services/startUp/timeLimit';
 import { createObservable } from '../store/observable';
 
 /** The main screen isn't fetched: it comes with the client. */
@@ -49,9 +50,13 @@ const waitForIdle = () =>
     else setTimeout(resolve, 300);
   });
 
+/** A page that has just opened is idle too while it waits for its content, which comes first. */
+const SETTLING_MS = 500;
+
 /** Fetches what is one tap away from a page while the phone has nothing else to do, so that it opens at once. */
 export const loadPagesAhead = async (from: PageName) => {
   try {
+    await wait(SETTLING_MS);
     await waitForIdle();
     const { nextPages } = await import('./pages');
     for (const name of nextPages[from] ?? []) {
