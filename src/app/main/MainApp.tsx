@@ -8,11 +8,11 @@ import { TabPanels } from '../../ui/list/TabPanels';
 import { useIsSeen } from '../../ui/page/Kept';
 import { MainTabContext } from '../../ui/page/MainTabContext';
 import { PageFrameContext } from '../../ui/page/PageFrameContext';
+import { useCode } from '../../ui/useCode';
 import { leaveOnSecondPress } from '../leaveOnSecondPress';
 import { loadPagesAhead } from '../pageLoader';
 import { BottomBar } from './BottomBar';
 import { countWhenSeen } from './countWhenSeen';
-import { FloatingMenu } from './FloatingMenu';
 import styles from './MainApp.module.css';
 import { MainTab } from './MainTab';
 import { ARENA, CHAT, chooseFirstTab, GAME_HALL, HOME, MY } from './mainTabs';
@@ -30,6 +30,19 @@ const chooseInitialTab = (index: number | undefined) => {
   const tab = chooseFirstTab(store.getState(), index);
   if (tab === GAME_HALL) openGameHall();
   return tab;
+};
+
+const fetchMenu = () => import('./FloatingMenu');
+
+/** Its code comes after the first screen. */
+const LaterMenu = () => {
+  const { value, error, reload } = useCode(fetchMenu);
+  useEffect(() => {
+    if (error === undefined) return;
+    const timer = setTimeout(reload, 5000);
+    return () => clearTimeout(timer);
+  }, [error, reload]);
+  return value && <value.FloatingMenu />;
 };
 
 /** The main screen: five tabs, the bar below them and the floating menu above. */
@@ -71,7 +84,7 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
           <TabPanels className={styles.tab} selected={tab} tabs={tabs} />
         </MainTabContext>
         <PageFrameContext value={frame}>
-          <FloatingMenu />
+          <LaterMenu />
         </PageFrameContext>
       </div>
       <BottomBar tab={tab} onTap={tapTab} />
