@@ -6,11 +6,12 @@ import { control, page, readCall } from './browser';
 
 export const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
 
-/** By its label or by the hint in it. */
+/** By its label or by the hint in it. Other parts of a page can have the same label. */
 export const field = (name: string) =>
   page
     .getByLabel(name, { exact: true })
     .or(page.getByPlaceholder(name, { exact: true }))
+    .and(page.locator('input, textarea, [contenteditable]'))
     .last();
 
 export const dialog = (text = '') => page.locator('dialog:modal', { hasText: text }).last();

@@ -169,7 +169,7 @@ describe('the boxes for a code', () => {
 });
 
 describe('a payment that may need a dynamic code', () => {
-  const payments = () => field('已转账').textContent();
+  const payments = () => page.getByLabel('已转账').textContent();
 
   it('is not sent when the question for the code fails', async () => {
     await press('失败');
@@ -182,7 +182,7 @@ describe('a payment that may need a dynamic code', () => {
 
   it('goes out once for two quick presses, with the code that the field shows', async () => {
     await pressTwice('转账');
-    const code = field('请输入6位动态验证码').and(page.locator('input'));
+    const code = field('请输入6位动态验证码');
     await code.fill('12345');
     await press('确定');
     await page.getByRole('alert').getByText('请输入6位动态验证码').waitFor();
