@@ -30,8 +30,7 @@ export const logIn = (authInfo: AuthInfo) => {
   if (isTrialAccount(userType.code)) ChatWsManager.instance?.close(false);
   else {
     ChatWsManager.init(chatWsHandler, sid).connect(true);
-    withMessages(({ refreshChatUnReadMessageCount }) => refreshChatUnReadMessageCount(authInfo.id));
-    // The chat opens with them.
+    // The chat opens with them, and with them comes the count of what is unread.
     withMessages(({ renewConversations }) => renewConversations());
   }
   for (const { reload } of [codeSettings, agentSettings, vipGift]) reload();
