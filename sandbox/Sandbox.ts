@@ -11,6 +11,7 @@ import { isCallersFault } from './protocol/isCallersFault';
 import { Refusal } from './protocol/Refusal';
 import { readRequest, UnreadableRequestError } from './protocol/readRequest';
 import { Channels } from './sockets/Channels';
+import { Clock } from './state/Clock';
 import { decimal } from './state/money';
 import { State } from './state/State';
 
@@ -57,8 +58,9 @@ export class Sandbox {
     this.channels = new Channels(this.state, this.#identity.cipherKey);
   }
 
-  /** Forgets everything, as a fresh start does. */
-  reset() {
+  /** Forgets everything, as a fresh start does, at another time if one is given. */
+  reset(time?: string) {
+    Clock.firstOffset = time ? Date.parse(time) - Date.now() : 0;
     this.channels.close();
     this.state = new State();
     this.faults = new Faults();

@@ -21,8 +21,8 @@ const findLottery = (order: JsonMap, state: State) =>
 const commands: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => unknown>> = {
   ...chatOrders,
 
-  /** {"reset": true} forgets everything. */
-  reset: (_, sandbox) => sandbox.reset(),
+  /** {"reset": true, "time": "2027-01-01T10:00:00+08:00"} forgets everything and begins anew, now or at that time. */
+  reset: (order, sandbox) => sandbox.reset(readText(order, 'time')),
 
   /** {"fault": "hang", "method": "get.balance", "times": 1}; see faults.ts. */
   fault: (order, sandbox) => sandbox.faults.set(order),
