@@ -61,8 +61,7 @@ describe('card games', () => {
     await page.goto('/sandbox/shell.html');
     await openTab('游戏大厅');
     await choose('棋牌汇');
-    await press('龙虎斗');
-    await press('龙虎斗');
+    await pressTwice('龙虎斗');
     await agree('游戏正在下载中，请稍后再试');
     await seeToast('棋牌游戏[龙虎斗]已完成下载');
     await pressTwice('龙虎斗');
