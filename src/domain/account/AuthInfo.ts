@@ -18,7 +18,7 @@ const readLogin = record({
 
 type Login = ReturnType<typeof readLogin>;
 
-/** The login. After a logout a record without `id`, `sid` and `userType` stands in its place. */
+/** The login. After a logout: a record without `id`, `sid` and `userType`. */
 export type AuthInfo = Partial<Login> & Pick<Login, 'loginTime'>;
 export const AuthInfo = {
   loggedOut: (now: number): AuthInfo => ({ loginTime: now, nickName: '未登录' }),

@@ -3,10 +3,10 @@ import { record } from '../json/record';
 
 const initial: BettingConfig = { defaultTraceCount: 5 };
 
-/** The limits of betting, in 元 and in draws. A limit that the server doesn't send is absent. */
+/** The betting limits, in 元 and in draws. A limit that the server doesn't send is undefined. */
 export interface BettingConfig extends ReturnType<typeof BettingConfig.fromJson> {}
 export const BettingConfig = {
-  /** What holds until the server has told its limits. */
+  /** Used until the server has sent its limits. */
   initial,
 
   fromJson: record({

@@ -1,7 +1,7 @@
 import { needed, readText } from '../json/read';
 import { record } from '../json/record';
 
-/** What an authenticator app needs to make the account's dynamic codes. */
+/** The secret for an authenticator app, which makes the account's dynamic codes from it. */
 export interface GoogleSecretKey extends ReturnType<typeof GoogleSecretKey.fromJson> {}
 export const GoogleSecretKey = {
   fromJson: record({

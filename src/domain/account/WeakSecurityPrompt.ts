@@ -1,11 +1,11 @@
 import { readFigure, readLabel } from '../json/read';
 import { record } from '../json/record';
 
-/** The server's advice to secure the account better. */
+/** The server's advice on how to secure the account better. */
 export interface WeakSecurityPrompt extends ReturnType<typeof WeakSecurityPrompt.fromJson> {}
 export const WeakSecurityPrompt = {
   fromJson: record({
-    /** Name of the page that helps. */
+    /** Name of the page to open. */
     targetWidget: readLabel,
     title: readLabel,
     /** HTML. */

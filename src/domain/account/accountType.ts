@@ -1,12 +1,12 @@
 export const TRIAL_ACCOUNT = 101;
 
-/** An account made to try the client, without any standing. */
+/** Trial accounts are created without a registration, to try the client. */
 export const isTrialAccount = (typeCode: number) => typeCode === TRIAL_ACCOUNT;
 
-/** Accounts above the ordinary ones: trial accounts and those whose holder asked to be shut out for a while. */
+/** Trial accounts, and members who asked to be excluded for a while. */
 export const isRestrictedAccount = (typeCode: number) => typeCode > 100;
 
-/** Accounts whose money can go to the wallets of outside games; others play there without any. */
+/** Whether money can be moved into the wallets of outside games. */
 export const hasGameWallets = (typeCode: number) => typeCode < 100;
 
 const restrictionTexts: Readonly<Record<number, string>> = {
@@ -14,5 +14,5 @@ const restrictionTexts: Readonly<Record<number, string>> = {
   102: '用户已申请临时关闭此功能',
 };
 
-/** Why a page is closed to an account; empty for a kind that has no text. */
+/** Why a page is closed to an account. Empty for account types without a text. */
 export const getRestrictionText = (typeCode: number) => restrictionTexts[typeCode] ?? '';

@@ -4,7 +4,7 @@ import { readTotal } from '../reports/readTotal';
 
 const readCount = orElse(readInteger, 0);
 
-/** An agent's commission, in 元, and whom the agent has invited. */
+/** An agent's commission, in 元, and the number of invited users. */
 export interface UserBrokerage extends ReturnType<typeof UserBrokerage.fromJson> {}
 export const UserBrokerage = {
   fromJson: record({

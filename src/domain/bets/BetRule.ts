@@ -3,26 +3,26 @@ import { type BarPlace, drawBars, drawBarsOfAnyRows, type Random } from './drawB
 import type { OddsRun } from './OddsRun';
 import type { CheckedBars } from './Selection';
 
-/** A sub play mode with what is ticked in it. */
+/** A sub play mode and its selected bars. */
 export interface Ticks {
   readonly sub: SubPlayMode;
   readonly rows: CheckedBars;
   readonly positions: readonly string[];
 }
 
-/** How the ticks of a sub play mode become bets. Bets are counted by formula, never listed. */
+/** How the selection of a sub play mode becomes bets. Bets are counted by formula, never listed. */
 export interface BetRule {
-  /** 0 while too little is ticked. */
+  /** Returns 0 while too little is selected. */
   readonly countBets: (ticks: Ticks) => number;
-  /** The bars that a machine pick ticks. */
+  /** The bars that a machine pick selects. */
   readonly pickBars: (sub: SubPlayMode, random: Random) => readonly BarPlace[];
-  /** The odds of bets on several bars, where each bar carries its own. */
+  /** The odds of bets on several bars, where each bar has its own odds. */
   readonly listGroupOdds?: (ticks: Ticks) => readonly OddsRun[];
-  /** Odds of a second prize. They widen the range of wins and add no bet. */
+  /** Odds of a second prize. They widen the range of wins, but add no bet. */
   readonly secondOdds?: number;
-  /** The most ticks that the first row takes. */
+  /** The maximum number of selected bars in the first row. */
   readonly mostInFirstRow?: number | undefined;
-  /** A bar ticked in one row leaves the same place of the others. */
+  /** Selecting a bar clears the same bar in other rows. */
   readonly isExclusive?: boolean;
 }
 
@@ -35,7 +35,7 @@ const countCombinations = (size: number, take: number): number => {
   return count;
 };
 
-/** Choices of one number from each row that take no number twice. */
+/** Counts the choices of one number from each row that use no number twice. */
 const countDistinctChoices = (
   [row = [], ...others]: CheckedBars,
   taken: readonly string[] = [],
@@ -46,11 +46,11 @@ const countDistinctChoices = (
     : sum(free.map(({ text }) => countDistinctChoices(others, [...taken, text])));
 };
 
-/** The lesser odds; 0 is what the server hasn't priced. */
+/** The lower odds. 0 means that the server hasn't priced the bar. */
 const findLesser = (odds: number, others: number) =>
   odds > 0 && others > 0 ? Math.min(odds, others) : Math.max(odds, others);
 
-/** The least odds in each group of `size` of the bars from `start` on, the groups in the order of the row. */
+/** The lowest odds in each group of `size` bars, beginning at `start`, in row order. */
 const listLeastOdds = (
   bars: readonly RowBar[],
   size: number,
@@ -66,27 +66,27 @@ const listLeastOdds = (
   return runs;
 };
 
-/** Choices of one number from each of `size` rows. */
+/** Counts the choices of one number from each of any `size` rows. */
 const countChoices = (rows: CheckedBars, size: number): number => {
-  // counts[n] holds the choices that take a number from n of the rows so far.
+  // counts[n]: choices that use n of the rows so far.
   let counts = [1, ...Array.from({ length: size }, () => 0)];
   for (const row of rows)
     counts = counts.map((count, taken) => count + (counts[taken - 1] ?? 0) * row.length);
   return counts[size] ?? 0;
 };
 
-/** A bet takes one number from each of `size` rows, whichever rows they are. */
+/** A bet is one number from each of any `size` rows. */
 export const fromAnyRows = (size: number): BetRule => ({
   countBets: ({ rows }) => countChoices(rows, size),
   pickBars: (sub, random) => drawBarsOfAnyRows(random, sub, size),
 });
 
-/** Each ticked bar is a bet. */
+/** Each selected bar is a bet. */
 export const eachBar = fromAnyRows(1);
 
 /**
- * A bet takes one number from every row. The same number twice makes no bet where the sub play mode forbids it, and
- * never with `areDistinct`.
+ * A bet is one number from every row. Equal numbers make no bet where the sub play mode forbids repeats or
+ * `areDistinct` is set.
  */
 export const fromEveryRow = ({ areDistinct = false } = {}): BetRule => {
   const canRepeat = (sub: SubPlayMode) => !areDistinct && sub.canRepeat !== false;
@@ -100,7 +100,7 @@ export const fromEveryRow = ({ areDistinct = false } = {}): BetRule => {
   };
 };
 
-/** Every group of `size` numbers of the first row is a bet. */
+/** Every group of `size` numbers in the first row is a bet. */
 export const everyGroup = (size: number, mostInFirstRow?: number): BetRule => ({
   countBets: ({ rows: [row = []] }) => countCombinations(row.length, size),
   pickBars: (sub, random) => drawBars(random, sub, [size]),
@@ -108,17 +108,17 @@ export const everyGroup = (size: number, mostInFirstRow?: number): BetRule => ({
   mostInFirstRow,
 });
 
-/** Two different numbers, one of them twice. */
+/** A bet is two different numbers, one of them drawn twice. */
 export const groupThree: BetRule = {
   countBets: ({ rows: [row = []] }) => 2 * countCombinations(row.length, 2),
   pickBars: (sub, random) => drawBars(random, sub, [2]),
 };
 
-/** Under `bonusType` 4: the odds for as many bars as are ticked. */
+/** Under `bonusType` 4, the odds depend on the number of selected bars. */
 export const findOddsByCount = ({ sub, rows }: Ticks): number | undefined =>
   sub.selectRowList[0]?.bonus?.[rows.flat().length - 1];
 
-/** All that is ticked makes one bet. */
+/** The whole selection is one bet. */
 export const wholeSelection = (least: number, mostInFirstRow: number): BetRule => ({
   countBets(ticks) {
     const hasOdds = ticks.sub.bonusType !== 4 || findOddsByCount(ticks) !== undefined;
@@ -128,7 +128,7 @@ export const wholeSelection = (least: number, mostInFirstRow: number): BetRule =
   mostInFirstRow,
 });
 
-/** One number of the first row with `size` others of the second. */
+/** A bet is one number of the first row with `size` others of the second. */
 export const oneWithOthers = (size: number): BetRule => ({
   countBets: ({ rows: [ones = [], seconds = []] }) =>
     sum(
@@ -140,7 +140,7 @@ export const oneWithOthers = (size: number): BetRule => ({
   pickBars: (sub, random) => drawBars(random, sub, [1, size]),
 });
 
-/** The bankers of the first row stand in each bet of `size` numbers; drags of the second fill it up. */
+/** Each bet of `size` numbers contains all bankers (first row), filled up with drags (second row). */
 export const bankersAndDrags = (size: number, leastDrags = 1): BetRule => ({
   countBets: ({ rows: [bankers = [], drags = []] }) =>
     bankers.length > 0 && drags.length >= leastDrags
@@ -153,7 +153,7 @@ export const bankersAndDrags = (size: number, leastDrags = 1): BetRule => ({
 
 const digits = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 
-/** Each ticked sum stands for all bets on three digits that add up to it. */
+/** A selected sum covers all bets on three digits with that sum. */
 export const digitSum = (isBet: (a: number, b: number, c: number) => boolean): BetRule => {
   const counts: number[] = Array.from({ length: 28 }, () => 0);
   for (const a of digits)
@@ -165,7 +165,7 @@ export const digitSum = (isBet: (a: number, b: number, c: number) => boolean): B
   };
 };
 
-/** The bets of `rule`, for every choice of `size` of the ticked positions. */
+/** Multiplies the bets of `rule` by the choices of `size` selected positions. */
 export const atPositions = (size: number, rule: BetRule): BetRule => ({
   ...rule,
   countBets: (ticks) => countCombinations(ticks.positions.length, size) * rule.countBets(ticks),

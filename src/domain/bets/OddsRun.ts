@@ -1,6 +1,6 @@
 /**
- * The odds of so many bets in a row. A full selection makes 100,000 bets, nearly always with the same odds, so an
- * order keeps runs in place of an entry for each bet.
+ * Consecutive bets with the same odds. A full selection makes 100,000 bets, nearly all at the same odds, so orders
+ * store runs.
  */
 export interface OddsRun {
   readonly odds: number;

@@ -45,14 +45,14 @@ describe('an order', () => {
     expect(order.maxUserBonus).toBe(Number(expected));
   });
 
-  it('is copied whole, with the odds as they came where there is no rebate', () => {
+  it('is copied whole, with the odds unchanged if there is no rebate', () => {
     const order = PrepareOrder.setUnitMoney(orderAt(1.005, 33), 5, 1);
     const copy = PrepareOrder.clone(PrepareOrder.setReturnRatio(order, 0));
     expect(copy).toEqual({ ...order, unitMoney: 0.5 });
     expect(orderAt(1.005).localId).not.toBe(copy.localId);
   });
 
-  it('goes back to its first stake', () => {
+  it('resets to its first stake', () => {
     const order = orderAt(2, 4);
     const staked = PrepareOrder.setReturnRatio(PrepareOrder.setUnitMoney(order, 5, 1), 10);
     const dated = PrepareOrder.lockExpectPlayModeCode(staked, '20270101001', '甲-乙', 'dwd_dwd');
@@ -79,7 +79,7 @@ describe('a typed stake', () => {
     expect([applied.order.unitMoneyCount, applied.messages]).toEqual([count, messages]);
   });
 
-  it('at a limit stays, though doubles put it above', () => {
+  it('at a limit is accepted despite rounding errors', () => {
     const order = PrepareOrder.setUnitMoney(orderAt(1.1), 1, 1);
     expect(applyStake(order, '3', { maxBetUnitMoney: 0.3, maxPayoutMoney: 0.33 })).toEqual({
       order: PrepareOrder.setUnitMoney(order, 3, 1),

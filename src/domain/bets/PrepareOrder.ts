@@ -8,7 +8,7 @@ export interface RowCheckedBar {
   readonly checkedBars: string;
 }
 
-/** What is bet on. Bets are only counted: the server makes them again from `bettingContent`. */
+/** The bets of an order. Only their number is known here: the server lists them from `bettingContent`. */
 export interface Bets {
   /** The selected bars in row order: "," within a row, "|" between rows. */
   readonly bettingContent: string;
@@ -20,7 +20,7 @@ export interface Bets {
 
 /** One order: a selection of one sub play mode for one draw, with its stake. Money is in 元. */
 export interface PrepareOrder extends Bets {
-  /** Tells orders apart on this device. A copy keeps it, and the server doesn't see it. */
+  /** Identifies the order on this device. Copies keep it; it isn't sent to the server. */
   readonly localId: number;
   readonly indexInOrderList?: number | undefined;
   readonly lotteryInfo: LotteryInfo;
@@ -28,7 +28,7 @@ export interface PrepareOrder extends Bets {
   readonly shortExpect: string;
   readonly bettingPlayMode: string;
   readonly bettingSubPlayModeCode: string;
-  /** What `reset` brings the money of each bet back to. */
+  /** The stake that `reset` restores. */
   readonly unitMoney: number;
   readonly bettingEachMoney: number;
   /** The stake of each bet, as a count of money units. */
@@ -37,16 +37,16 @@ export interface PrepareOrder extends Bets {
   readonly moneyUnitType: number;
   readonly moneyUnitText: string;
   readonly bettingMoneyUnit: number;
-  /** Per cent of the odds that the player gives up for a rebate. */
+  /** Percentage of the odds that the player trades for a rebate. */
   readonly returnRatio: number;
   /** `bonusList` after the rebate. */
   readonly userBonus: readonly OddsRun[];
   readonly totalMoney: number;
-  /** The different odds with three decimals, joined by "|". */
+  /** The distinct odds with three decimals, joined by "|". */
   readonly userBonusString: string;
   readonly minUserBonus?: number | undefined;
   readonly maxUserBonus?: number | undefined;
-  /** What one bet can win. */
+  /** The least that a winning bet pays. */
   readonly minWinMoney: number;
   readonly maxWinMoney: number;
   readonly winMoneyText: string;
@@ -58,7 +58,7 @@ export const moneyUnits = [
   { text: '分', value: 0.01 },
 ] as const;
 
-/** So many units of 元, 角 or 分 on each bet. */
+/** The stake of each bet, in the chosen money unit. */
 const stakeOf = (unitMoneyCount: number, moneyUnitType: number) => {
   const unit = moneyUnits[moneyUnitType];
   return {
@@ -105,21 +105,21 @@ const setUserBonus = (order: PrepareOrder, userBonus: readonly OddsRun[]): Prepa
   });
 };
 
-/** In doubles the order of these steps decides on the last digit: 1.96 less 5 % is 1.861. */
+/** With floating-point numbers, the order of these steps decides the last digit: 1.96 less 5 % is 1.861. */
 const applyReturnRatio = (runs: readonly OddsRun[], returnRatio: number): readonly OddsRun[] => {
   const factor = 1 - returnRatio / 100;
   return runs.map(({ odds, times }) => ({ odds: Math.floor(odds * factor * 1000) / 1000, times }));
 };
 
 const writeOdds = ({ userBonus, returnRatio }: PrepareOrder): string => {
-  // Odds without a rebate go back as the server gave them: 2 stays 2.
+  // Without a rebate, odds are sent back as the server wrote them: 2 stays 2.
   const write = returnRatio === 0 ? String : formatDecimal;
   const list = userBonus.map(({ odds, times }) => `${write(odds)},`.repeat(times)).join('');
   return `[${list.slice(0, -1)}]`;
 };
 
 export const PrepareOrder = {
-  /** A new order at `unitMoney` 元 a bet. Without bets it is the empty one that waits for a selection. */
+  /** Creates an order at `unitMoney` 元 a bet. Without bets, it is the empty order shown before any selection. */
   create(lotteryInfo: LotteryInfo, unitMoney: number, bets?: Bets): PrepareOrder {
     lastLocalId += 1;
     const order: PrepareOrder = {
@@ -152,7 +152,7 @@ export const PrepareOrder = {
     return setUserBonus({ ...order, ...bets, bonusList }, bonusList);
   },
 
-  /** The server has priced all its bets: one at odds of 0 could win nothing. */
+  /** Whether the server has priced all bets. A bet at odds of 0 could win nothing. */
   canWin: ({ bonusList }: PrepareOrder) => bonusList.every(({ odds }) => odds > 0),
 
   setUnitMoney: (order: PrepareOrder, unitMoneyCount: number, moneyUnitType: number) =>
@@ -161,7 +161,7 @@ export const PrepareOrder = {
   setReturnRatio: (order: PrepareOrder, returnRatio: number) =>
     setUserBonus({ ...order, returnRatio }, applyReturnRatio(order.bonusList, returnRatio)),
 
-  /** Back to the first stake, without rebate, draw and play mode. The bets stay. */
+  /** Restores the first stake and removes rebate, draw and play mode. The bets stay. */
   reset: (order: PrepareOrder): PrepareOrder =>
     PrepareOrder.setReturnRatio(
       {
@@ -184,7 +184,7 @@ export const PrepareOrder = {
     bettingSubPlayModeCode: string,
   ): PrepareOrder => ({ ...order, expect, bettingPlayMode, bettingSubPlayModeCode }),
 
-  /** The order as it goes to the cart or the server: a later `reset` returns to its present stake. */
+  /** A copy for the cart or the server. Its `reset` restores the present stake. */
   clone: (order: PrepareOrder): PrepareOrder =>
     setUserBonus(
       { ...order, unitMoney: order.bettingEachMoney },
@@ -194,8 +194,8 @@ export const PrepareOrder = {
     ),
 
   /**
-   * The order's JSON text, an element of the list that the server takes. It is put together by hand because the server
-   * expects a point in decimals (2.0), and because a large order writes its odds 100,000 times.
+   * The order as JSON text for the server. Written by hand because the server expects a decimal point (2.0), and
+   * because a large order repeats its odds 100,000 times.
    */
   toJson(order: PrepareOrder): string {
     const head = JSON.stringify({
@@ -219,7 +219,7 @@ export const PrepareOrder = {
     return `${head.slice(0, -1)},${rest.join()}}`;
   },
 
-  /** What all orders of the cart come to. */
+  /** The totals of the cart. */
   sum: (orders: readonly PrepareOrder[]): Pick<PrepareOrder, 'totalCount' | 'totalMoney'> => ({
     totalCount: orders.reduce((count, order) => count + order.totalCount, 0),
     totalMoney: roundToCents(orders.reduce((money, order) => money + order.totalMoney, 0)),

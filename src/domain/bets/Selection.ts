@@ -1,16 +1,16 @@
 import type { RowBar, SubPlayMode } from '../playmodes/PlayMode';
 
-/** What is ticked of a sub play mode: a flag for each bar of each row, and one for each position. */
+/** The selected bars of each row, and the selected positions, as flags. */
 export interface Selection {
   readonly bars: readonly (readonly boolean[])[];
   readonly positions: readonly boolean[];
 }
 
-/** The ticked bars of each row, in the row's own order whatever the order of the taps. */
+/** The selected bars of each row, in row order. */
 export type CheckedBars = readonly (readonly RowBar[])[];
 
 export const Selection = {
-  /** What the catalogue ticks by itself. */
+  /** The catalogue's default selection. */
   initial: (sub: SubPlayMode): Selection => ({
     bars: sub.selectRowList.map((row) => row.rowBars.map((bar) => bar.check)),
     positions: sub.selectPositionList.map((position) => position.check),
@@ -18,7 +18,7 @@ export const Selection = {
 
   hasBar: (selection: Selection): boolean => selection.bars.some((row) => row.includes(true)),
 
-  /** Asks `isTicked` anew for every bar of one row. */
+  /** Selects the bars of one row that `isTicked` accepts, and clears the others. */
   setRow: (
     selection: Selection,
     rowIndex: number,

@@ -4,14 +4,14 @@ import { PrepareOrder } from './PrepareOrder';
 
 export interface AppliedStake {
   readonly order: PrepareOrder;
-  /** One for each limit that lowered the stake, in this order. */
+  /** One message for each limit that lowered the stake. */
   readonly messages: readonly string[];
 }
 
-/** The whole money units in an amount, unharmed by what doubles lose: 0.3 元 are 3 角. */
+/** Counts the whole money units in an amount. The margin absorbs rounding errors: 0.3 元 are 3 角. */
 const countUnits = (money: number, unit: number) => Math.floor(money / unit + 1e-9);
 
-/** Lowers the stake to what the limits allow. */
+/** Lowers the stake to the limits. */
 const limitStake = (
   order: PrepareOrder,
   { maxBetUnitMoney, maxPayoutMoney }: BettingConfig,
@@ -35,7 +35,7 @@ const limitStake = (
   return { order: PrepareOrder.setUnitMoney(order, count, order.moneyUnitType), messages };
 };
 
-/** Puts the stake that the player typed on each bet, at most as high as the limits allow. No number means 2. */
+/** Applies the typed stake to each bet, within the limits. Text without a number counts as 2. */
 export const applyStake = (
   order: PrepareOrder,
   text: string,
@@ -45,7 +45,7 @@ export const applyStake = (
   return limitStake(PrepareOrder.setUnitMoney(order, count, order.moneyUnitType), limits);
 };
 
-/** Sets the rebate. A lower one raises the odds, and with them what the present stake can win. */
+/** Sets the rebate. A lower rebate raises the odds and possible wins, so the stake's limits are checked again. */
 export const applyReturnRatio = (
   order: PrepareOrder,
   returnRatio: number,

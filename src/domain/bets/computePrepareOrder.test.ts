@@ -11,7 +11,7 @@ import { tapBar } from './tapBar';
 
 const lottery = (id: number) => ({ id, code: `code${id}` }) as LotteryInfo;
 
-/** A sub play mode with odds: 9.8 for itself, 2, 3, 4 … for its bars, 20, 30, 40 … for so many bars together. */
+/** Prices a sub play mode: 9.8 for itself; 2, 3, 4 … for its bars; 20, 30, 40 … by the number of selected bars. */
 const price = (sub: SubPlayMode): SubPlayMode => ({
   ...sub,
   bonus: 9.8,
@@ -23,7 +23,7 @@ const price = (sub: SubPlayMode): SubPlayMode => ({
   })),
 });
 
-/** A lottery of each catalogue. */
+/** One lottery for each catalogue. */
 const lotteryIds = [
   1004, 1050, 1090, 1049, 1022, 1048, 1034, 1000, 1046, 1005, 1025, 1014, 1010, 1023,
 ];
@@ -36,13 +36,13 @@ const subPlayModes = new Map(
   ),
 );
 
-/** Numbers that look random and are the same in every run. */
+/** Pseudo-random numbers, the same in every run. */
 const seedRandom = (seed: number) => () => {
   seed = (Math.imul(seed, 1664525) + 1013904223) >>> 0;
   return seed / 2 ** 32;
 };
 
-/* The bets written out one by one, to hold the formulas against. */
+/* Every bet written out, to check the formulas against. */
 type Bar = Pick<RowBar, 'text' | 'bonus'>;
 type Bets = readonly (readonly Bar[])[];
 
@@ -108,7 +108,7 @@ const banked =
   ([bankers = [], drags = []]: Bets) =>
     bankers.length === 0 ? [] : multiply([[bankers], combine(drags, size - bankers.length)]);
 
-/** Family and code, the bets, and how many positions each of them covers. */
+/** Family and code, the listing of its bets, and the number of positions that each bet covers. */
 const listings: readonly (readonly [RegExp, ListBets, number?])[] = [
   [/^SSC (dwd_dwd|lm_.*|bdw_.*ym)$/, each],
   [/^SSC (wx|sx)_zxfs$/, all],
@@ -178,7 +178,7 @@ const listings: readonly (readonly [RegExp, ListBets, number?])[] = [
   [/^B28 tm_tmbs$/, whole(3)],
 ];
 
-/** Where a bet finds its odds, if not in the sub play mode. */
+/** Where bets get their odds, if not from the sub play mode. */
 const ownOdds =
   /^(SSC lm_(sh|dn|zh|zhdxds|lh)|B11x5 lm_zh|FC3D lm_(sl|kd|lh)|K3 hz_hz|PK10 lm_gyhz|B28 (hh_hh|tm_tm)|HK6 (tm_hh|sb_.*|zm_zm\d|txzxyxzx_.*|tws_.*|liangmian_xm))$/;
 const oddsOf = (key: string, bet: readonly Bar[]): number => {
@@ -192,7 +192,7 @@ const secondOdds: Readonly<Record<string, number>> = { 'HK6 lm_sze': 100, 'HK6 l
 const listOdds = ({ bonusList }: PrepareOrder) =>
   bonusList.flatMap(({ odds, times }) => Array.from({ length: times }, () => odds));
 
-/** Taps bars and positions here and there. */
+/** Taps random bars and positions. */
 const tapAround = (id: number, sub: SubPlayMode, random: () => number) => {
   let selection = Selection.initial(sub);
   const pick = (size: number) => Math.floor(random() * size);
@@ -207,7 +207,7 @@ const tapAround = (id: number, sub: SubPlayMode, random: () => number) => {
 };
 
 describe.each(lotteryIds)('the bets of lottery %i', (id) => {
-  it('are as many, at the same odds, as when they are written out', () => {
+  it('match a list of every single bet, in number and odds', () => {
     const random = seedRandom(id);
     for (const known of subPlayModes.get(id) ?? []) {
       const key = `${findLotteryFamily(id)} ${known.code}`;
@@ -232,7 +232,7 @@ describe.each(lotteryIds)('the bets of lottery %i', (id) => {
     }
   });
 
-  it('come out of every machine pick', () => {
+  it('result from every machine pick', () => {
     const random = seedRandom(id);
     for (const sub of subPlayModes.get(id) ?? [])
       for (let round = 0; round < 40; round++) {

@@ -9,7 +9,7 @@ import { Selection } from './Selection';
 const joinTexts = (bars: readonly { readonly text: string }[]) =>
   bars.map(({ text }) => text).join();
 
-/** The odds of each bet, from where the sub play mode keeps them. */
+/** Returns the odds of each bet. `bonusType` says where the sub play mode stores them. */
 const listOdds = (rule: BetRule, ticks: Ticks, totalCount: number): readonly OddsRun[] => {
   const { sub, rows } = ticks;
   switch (sub.bonusType) {
@@ -25,7 +25,7 @@ const listOdds = (rule: BetRule, ticks: Ticks, totalCount: number): readonly Odd
   }
 };
 
-/** The order for what is ticked, still without a stake. It has no bets while too little is ticked. */
+/** Builds the order for a selection, without a stake. It has no bets while too little is selected. */
 export const computePrepareOrder = (
   lotteryInfo: LotteryInfo,
   sub: SubPlayMode,

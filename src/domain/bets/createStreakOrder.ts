@@ -4,7 +4,7 @@ import type { LotteryLongDragon } from '../lottery/LotteryLongDragon';
 import type { RowBar } from '../playmodes/PlayMode';
 import { PrepareOrder } from './PrepareOrder';
 
-/** The places of a draw by the codes that streaks have for them, in row order. */
+/** The places of a draw by their codes in streaks, in row order. */
 const digits = { wan: '万位', qian: '千位', bai: '百位', shi: '十位', ge: '个位' };
 const ranks = {
   guan: '冠军',
@@ -21,11 +21,11 @@ const ranks = {
 
 interface StreakRule {
   readonly bettingPlayMode: string;
-  /** The one row of the play mode, or its places, of which the streak names one. */
+  /** The play mode's only row, or its rows by the code of the place. */
   readonly rows: string | Readonly<Record<string, string>>;
 }
 
-/** Under "*" stands what holds whatever the sub play mode is. */
+/** Rules by sub play mode. "*" applies to all others. */
 const rules: Readonly<Partial<Record<LotteryFamily, Readonly<Record<string, StreakRule>>>>> = {
   K3: { '*': { bettingPlayMode: '和值-和值', rows: '和值' } },
   SSC: {
@@ -36,18 +36,18 @@ const rules: Readonly<Partial<Record<LotteryFamily, Readonly<Record<string, Stre
   B28: { '*': { bettingPlayMode: '混合-混合', rows: '混合' } },
 };
 
-/** The row that is bet on, and the content with the outcome in it. */
+/** Returns the row to bet on, and the order's content. */
 const placeOutcome = ({ rows }: StreakRule, position: string, text: string) => {
   if (typeof rows === 'string') return { rowName: rows, bettingContent: text };
   const rowName = rows[position];
-  // The server expects a bar after every row here, also after the last.
+  // Here, the server expects a "|" after every row, including the last.
   const places = Object.keys(rows).map((code) => `${code === position ? text : ''}|`);
   return rowName && { rowName, bettingContent: places.join('') };
 };
 
 /**
- * One bet on an outcome of a streak, made without the lottery's play modes and still without a stake. Gives nothing
- * where no such bet is known, or where it could win nothing.
+ * Builds a bet on a streak's outcome, without a stake and without loading the lottery's play modes. Returns undefined
+ * for an unknown or unpriced bet.
  */
 export const createStreakOrder = (
   lottery: LotteryInfo,

@@ -2,7 +2,7 @@ import type { BetRule } from './BetRule';
 import type { BarPlace } from './drawBars';
 import type { Selection } from './Selection';
 
-/** Makes room for a bar: unticks its place in other rows, and in a full first row the bars that stand lowest. */
+/** Makes room for a bar: clears it in other rows and, if the first row is full, clears that row's lowest bars. */
 export const cutDown = (
   selection: Selection,
   { rowIndex, barIndex }: BarPlace,

@@ -1,6 +1,6 @@
 import type { SubPlayMode } from '../playmodes/PlayMode';
 
-/** A number from 0 up to but not including 1, as `Math.random` gives it. */
+/** Returns a number from 0 up to but not including 1, like `Math.random`. */
 export type Random = () => number;
 
 export interface BarPlace {
@@ -14,7 +14,7 @@ const drawOne = (random: Random, choices: readonly number[], taken: readonly num
   return open[Math.floor(random() * open.length)] ?? 0;
 };
 
-/** Draws `counts[i]` bars of row i. Unless numbers may repeat, no two stand at the same place of their rows. */
+/** Draws `counts[i]` bars from row i. Unless numbers may repeat, no two have the same index. */
 export const drawBars = (
   random: Random,
   { selectRowList }: SubPlayMode,

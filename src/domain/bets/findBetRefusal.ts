@@ -1,12 +1,12 @@
-/** What decides whether a lottery takes bets now. */
+/** The facts that decide whether a lottery takes bets now. */
 export interface SaleState {
   readonly currentExpect?: string | undefined;
-  /** The server's odds are in the play modes. */
+  /** Whether the play modes have the server's odds. */
   readonly playModeBonusLoaded: boolean;
   /** Epoch milliseconds, as is `serverNow`. */
   readonly betStartTime?: number | undefined;
   readonly serverNow: number;
-  /** The previous draw was the last of its day. */
+  /** Whether the previous draw was the last of its day. */
   readonly lastExpectOfDay: boolean;
   /** 0 when the lottery isn't on sale. */
   readonly lotteryStateCode: number;
@@ -20,9 +20,9 @@ const findRefusal = (sale: SaleState, beforeStart?: string): string | undefined 
   return sale.lotteryStateCode === 0 ? '该彩票已停售' : undefined;
 };
 
-/** Why a tap on the panel makes no order. Numbers can be chosen before a draw opens, unless the lottery rests. */
+/** Returns why nothing can be selected now. Numbers can be selected before a draw opens, unless the lottery rests. */
 export const findSelectRefusal = (sale: SaleState): string | undefined => findRefusal(sale);
 
-/** Why an order of so many bets can't be bought now. */
+/** Returns why an order with `totalCount` bets can't be bought now. */
 export const findBuyRefusal = (sale: SaleState, totalCount: number): string | undefined =>
   findRefusal(sale, '该彩票未开盘') ?? (totalCount === 0 ? '请根据玩法选择号码' : undefined);

@@ -24,7 +24,7 @@ const SSC: Rules = [
   ['hs_zxfs qs_zxfs qe_zxfs', fromEveryRow()],
   ['rxe_zxfs', fromAnyRows(2)],
   ['rxs_zxfs', fromAnyRows(3)],
-  // Their rows are just four and five; the same number twice makes a bet here, whatever `canRepeat` says.
+  // These have only 4 and 5 rows. Equal numbers make a bet here, whatever `canRepeat` says.
   ['rxsi_zxfs sx_zxfs', fromAnyRows(4)],
   ['wx_zxfs', fromAnyRows(5)],
   ['rxe_zuxfs', atPositions(2, everyGroup(2))],
@@ -120,7 +120,7 @@ const families: Readonly<Record<LotteryFamily, ReadonlyMap<string, BetRule>>> = 
   B28: index(B28),
 };
 
-/** The rule of a sub play mode. The same code can mean another rule in another family. */
+/** Returns the rule of a sub play mode. A code can have different rules in different families. */
 export const findBetRule = (lotteryId: number, subPlayModeCode: string): BetRule | undefined => {
   const family = findLotteryFamily(lotteryId);
   return family && families[family].get(subPlayModeCode);

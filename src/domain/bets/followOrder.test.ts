@@ -8,7 +8,7 @@ import { followOrder } from './followOrder';
 import { Selection } from './Selection';
 import { selectOneBetByRandom } from './selectOneBetByRandom';
 
-/** Odds that differ from bar to bar. */
+/** Prices each bar differently. */
 const price = (playModes: readonly PlayMode[]): readonly PlayMode[] =>
   playModes.map((mode) => ({
     ...mode,
@@ -38,7 +38,7 @@ const share = (changes = {}) =>
   });
 
 describe('a shared bet', () => {
-  it.each(LotteryData.listInfos)('of $name becomes the same bet again', async (lottery) => {
+  it.each(LotteryData.listInfos)('of $name is rebuilt unchanged', async (lottery) => {
     const playModes = price(await loadCatalogue(lottery.id));
     const subs = playModes.flatMap((mode) =>
       mode.subPlayModelList.map((sub) => ({ sub, playMode: `${mode.name}-${sub.name}` })),

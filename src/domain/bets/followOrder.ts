@@ -6,10 +6,10 @@ import { computePrepareOrder } from './computePrepareOrder';
 import { PrepareOrder } from './PrepareOrder';
 import { readSelection } from './readSelection';
 
-/** The largest of 元, 角 and 分 that makes a whole count of an amount. */
+/** Returns the index of the largest unit (元, 角, 分) that divides an amount. */
 const findUnit = (cent: number) => [1000, 100, 10].findIndex((unit) => cent % unit === 0);
 
-/** The shared stake on each bet; none where it can't be read. */
+/** Applies the shared stake. An unreadable one counts as none. */
 const withSharedStake = (order: PrepareOrder, unitMoney: string) => {
   if (!/^\d{1,8}(\.\d+)?$/.test(unitMoney)) return order;
   const { cent } = Money.fromText(unitMoney);
@@ -17,10 +17,7 @@ const withSharedStake = (order: PrepareOrder, unitMoney: string) => {
   return unit < 0 ? order : PrepareOrder.setUnitMoney(order, cent / 10 ** (3 - unit), unit);
 };
 
-/**
- * The same bet anew, at the odds of these play modes and for the same draw. Gives nothing where the lottery doesn't offer
- * it.
- */
+/** Rebuilds a shared bet at the present odds, for the same draw. Returns undefined if the lottery doesn't offer it. */
 export const followOrder = (
   lottery: LotteryInfo,
   playModes: readonly PlayMode[],

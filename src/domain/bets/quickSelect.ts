@@ -1,7 +1,7 @@
 import type { RowBar, SubPlayMode } from '../playmodes/PlayMode';
 import { Selection } from './Selection';
 
-/** Which bars a quick tool ticks. In a row of odd length the middle bar is small: 06 of 01 to 11. */
+/** The bars that each quick tool selects. In a row of odd length, the middle bar counts as small: 06 of 01 to 11. */
 const quickTools = {
   all: () => true,
   big: (_, barIndex, count) => barIndex >= Math.ceil(count / 2),
@@ -13,7 +13,7 @@ const quickTools = {
 
 export type QuickTool = keyof typeof quickTools;
 
-/** Ticks the bars of one row anew. */
+/** Replaces the selection of one row. */
 export const quickSelect = (
   sub: SubPlayMode,
   selection: Selection,

@@ -1,7 +1,7 @@
 import type { SelectRow, SubPlayMode } from '../playmodes/PlayMode';
 import type { Selection } from './Selection';
 
-/** A flag for each text of `all`; nothing where one that is ticked isn't among them. */
+/** Returns a flag for each text of `all`, or undefined if `ticked` contains an unknown text. */
 const tickAll = (all: readonly { readonly text: string }[], ticked: string) => {
   const texts = ticked ? ticked.split(',') : [];
   const isKnown = texts.every((text) => all.some((entry) => entry.text === text));
@@ -9,15 +9,15 @@ const tickAll = (all: readonly { readonly text: string }[], ticked: string) => {
 };
 
 /**
- * Finds out what an order's content ticks: "(百位,十位)1,2|3", the positions only where there are some to tick. Gives
- * nothing where the sub play mode doesn't offer all of it.
+ * Parses an order's content, such as "(百位,十位)1,2|3", into a selection. Positions appear only where the sub play mode
+ * has them. Returns undefined if it doesn't offer the whole selection.
  */
 export const readSelection = (
   { selectRowList, selectPositionList }: SubPlayMode,
   content: string,
 ): Selection | undefined => {
   const [, positionTexts = '', rowTexts = ''] = /^(?:\(([^)]*)\))?(.*)$/s.exec(content) ?? [];
-  // A bet on a streak ends with one more bar.
+  // The content of a streak bet ends with an extra "|".
   const rows = rowTexts.split('|');
   if (rows.slice(selectRowList.length).some(Boolean)) return undefined;
   const positions = tickAll(selectPositionList, positionTexts);

@@ -2,7 +2,10 @@ import type { PlayMode } from '../playmodes/PlayMode';
 import { followOrder } from './followOrder';
 import { PrepareOrder } from './PrepareOrder';
 
-/** The order at the odds of these play modes. It stays the same where they are its own, or where it isn't offered. */
+/**
+ * Returns the order at the odds of these play modes. Returns the same object if the odds are equal, or if the bet isn't
+ * offered.
+ */
 export const renewOdds = (order: PrepareOrder, playModes: readonly PlayMode[]): PrepareOrder => {
   const anew = followOrder(order.lotteryInfo, playModes, {
     ...order,

@@ -5,7 +5,7 @@ import type { Random } from './drawBars';
 import { findBetRule } from './findBetRule';
 import { Selection } from './Selection';
 
-/** A machine pick: ticks bars that make one bet, beside what is ticked already as far as the rows take it. */
+/** Selects random bars that make one bet, and keeps the present selection as far as the rows have room. */
 export const selectOneBetByRandom = (
   lotteryInfo: LotteryInfo,
   sub: SubPlayMode,

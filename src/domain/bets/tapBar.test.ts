@@ -15,14 +15,14 @@ const findSub = async (lotteryId: number, code: string) => {
 /** Taps are written as row and text: "0:05 1:07". */
 it.each([
   [1004, 'dwd_dwd', '0:3 0:1 0:3 4:1', '1||||1', 0],
-  // A full first row lets its lowest number go, wherever the tapped one stands.
+  // A full first row clears its lowest number, wherever the tapped one is.
   [1023, 'tm_tmbs', '0:3 0:15 0:27 0:20', '15,20,27', 0],
   [1000, 'rxdt_rxszs', '0:05 0:08 0:02', '02,08|', 0],
-  // A number moves between bankers and drags; the repeat rule has nothing to refuse.
+  // A number moves between bankers and drags, so the rule against repeats never applies.
   [1000, 'qs_zuxdt', '0:05 1:07 1:05', '|05,07', 0],
   [1000, 'qe_zuxdt', '0:03 1:05 0:05', '05|', 0],
   [1014, 'eth_dx', '0:22 0:33 1:2', '33|2', 0],
-  // The same text in two rows is refused where the sub play mode forbids it, and can always be unticked.
+  // Where repeats are forbidden, the same text can't be selected in two rows. Clearing it always works.
   [1046, 'lm_dxds', '0:大 1:大 2:小', '大||小||', 1],
   [1046, 'lm_dxds', '0:大 0:大 1:大', '|大|||', 0],
   [1004, 'lm_dxds', '0:大 1:大', '大|大|||', 0],
@@ -42,7 +42,7 @@ it.each([
   expect(refused).toEqual(Array(refusals).fill('该号码已经出现在其它位置'));
 });
 
-/** How many numbers the first row takes. All rows that aren't listed take every number. */
+/** The maximum selection in the first row. Rows that aren't listed have no limit. */
 const limits: Readonly<Record<string, number>> = {
   ...{ hx_z: 11, hx_bz: 10, tm_tmbs: 3 },
   ...{ lm_siqz: 10, lm_sqz: 10, lm_sze: 7, lm_eqz: 7, lm_ezt: 7, lm_tc: 7 },

@@ -7,11 +7,11 @@ import { Selection } from './Selection';
 
 export interface TapResult {
   readonly selection: Selection;
-  /** Why the bar stays as it was. */
+  /** Why the tap changed nothing. */
   readonly refusal?: string;
 }
 
-/** Ticks or unticks a bar, within the limits of its row. */
+/** Selects or clears a bar, within the limits of its row. */
 export const tapBar = (
   lotteryInfo: LotteryInfo,
   sub: SubPlayMode,

@@ -20,24 +20,24 @@ const readParty = record({
   /** A group's name. */
   name: readName,
   avatar: readText,
-  /** The administrators of a group, by their chat ids. */
+  /** The chat ids of a group's administrators. */
   adminUsers: orElse(readListOf(asText), []),
 });
 
-/** Somebody wants to be a friend, or to belong to a group. */
+/** An application for a friendship or for membership in a group. */
 export interface ChatApplication extends ReturnType<typeof ChatApplication.fromJson> {}
 export const ChatApplication = {
   fromJson: record({
-    /** Goes back to the server as it came. */
+    /** Sent back to the server unchanged. */
     id: needed(member((id) => (typeof id === 'number' ? id : asText(id)))),
     /** The applicant's chat id. */
     chatId: readText,
     applyUserInfo: member(readParty),
-    /** The person or group that the applicant turns to. */
+    /** The friend or group applied to. */
     relationObject: member(readParty),
     isInvite: from('isInvite.flag', orElse(readFlag, false)),
     createdTime: readInteger,
-    /** 0 waiting, 1 agreed, 2 refused. */
+    /** 0 pending, 1 accepted, 2 rejected. */
     state: readEnum,
   }),
 };

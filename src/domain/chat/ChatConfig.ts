@@ -1,7 +1,7 @@
 import { orElse, readFlag, readText } from '../json/read';
 import { record } from '../json/record';
 
-/** What the server has switched on in chat. */
+/** The chat features that the platform has enabled. */
 export interface ChatConfig extends ReturnType<typeof ChatConfig.fromJson> {}
 export const ChatConfig = {
   fromJson: record({

@@ -32,7 +32,7 @@ export const ChatGroupInfo = {
     adminUsers: orElse(readListOf(asText), []),
     noticeJson: readJsonText(ChatGroupNotice.fromJson),
     brief: readText,
-    /* The group's own limits for red packets, where it has any. */
+    /* The group's own limits for red packets, if any. */
     minNormalPackageMoney: readMoney,
     maxNormalPackageMoney: readMoney,
     minCattlePackageMoney: readMoney,

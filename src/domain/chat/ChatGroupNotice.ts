@@ -5,26 +5,26 @@ import { LotteryInfo } from '../lottery/LotteryInfo';
 
 export type NoticeKind = 'text' | 'lottery';
 
-/** What the owner of a group wants its members to see above the messages. */
+/** The notice that a group's owner pins above the messages. */
 export interface ChatGroupNotice extends ReturnType<typeof ChatGroupNotice.fromJson> {}
 export const ChatGroupNotice = {
   fromJson: record({
-    /** "text" or "lottery": which of the two lists is shown. The other is kept for later. */
+    /** "text" or "lottery": the list that is shown. The other one is kept. */
     noticeType: readText,
     /** Newest first. */
     listNoticeTexts: orElse(readListOf(asText), []),
-    /** Their draws are shown. */
+    /** The lotteries whose draws are shown. */
     listLotteries: orElse(readListOf(LotteryInfo.fromJson), []),
   }),
 
-  /** What there is to see, if anything. */
+  /** Returns the kind of notice to show, or undefined if its list is empty. */
   getShownKind: (notice: ChatGroupNotice | undefined): NoticeKind | undefined => {
     if (notice?.noticeType === 'text' && notice.listNoticeTexts.length > 0) return 'text';
     if (notice?.noticeType === 'lottery' && notice.listLotteries.length > 0) return 'lottery';
     return undefined;
   },
 
-  /** The text in which the server keeps a notice; lotteries stand in the order of the built-in table. */
+  /** Writes the notice as the JSON text that the server stores. Lotteries are sorted as in the built-in table. */
   toJsonText(noticeType: NoticeKind, texts: readonly string[], lotteryIds: readonly number[]) {
     const lotteries = LotteryData.listInfos
       .filter(({ id }) => lotteryIds.includes(id))

@@ -3,7 +3,7 @@ export interface InterestWordGroup {
   readonly words: readonly string[];
 }
 
-/** Phrases that go out with one tap, by the code of their group. */
+/** Phrases that are sent with one tap, by the code of their group. */
 const INTEREST_WORDS_MAP = {
   bt: {
     groupTitle: '倍投',

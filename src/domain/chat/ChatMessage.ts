@@ -4,9 +4,9 @@ import { record } from '../json/record';
 import type { RelationType } from './Conversation';
 import { readName } from './readName';
 
-/* What messages to a friend and to a group share. */
+/* Fields of messages to friends and to groups. */
 const shared = {
-  /** The message's id everywhere. */
+  /** Identifies the message on all devices and on the server. */
   uuid: readText,
   messageType: readText,
   messageContent: readText,
@@ -14,7 +14,7 @@ const shared = {
   /** The sender's chat id. */
   from: readText,
   isRevoke: orElse(readInteger, 0),
-  /** 1 once the message came from the server. */
+  /** 1 once the server has confirmed the message. */
   isSendOk: orElse(readInteger, 0),
   isRead: orElse(readInteger, 0),
 };
@@ -24,7 +24,7 @@ export const FriendMessage = {
   fromJson: record({
     ...shared,
     to: readText,
-    /** The friend whose conversation holds the message. */
+    /** The friend whose conversation contains the message. */
     friendId: readText,
   }),
 };

@@ -14,7 +14,7 @@ export const ChatTransferMoney = {
     transferFee: readSum,
     transferTime: needed(readInteger),
     finishTime: readInteger,
-    /** 0 waiting, 1 received, 2 returned. */
+    /** 0 pending, 1 received, 2 returned. */
     receiveState: readEnum,
   }),
 };

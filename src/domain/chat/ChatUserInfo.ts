@@ -4,26 +4,26 @@ import { record } from '../json/record';
 import { MessageVideoSet } from './MessageVideoSet';
 import { readName } from './readName';
 
-/** A chat user: oneself, a friend, a group member. */
+/** A chat user: the member, a friend or a group member. */
 export interface ChatUserInfo extends ReturnType<typeof ChatUserInfo.fromJson> {}
 export const ChatUserInfo = {
   fromJson: record({
-    /** The id in chat, which differs from that of the account. */
+    /** The id in the chat, not the account's id. */
     id: needed(readText),
-    /** The id of the account. */
+    /** The account's id. */
     uid: readOptionalId,
     nickName: readName,
-    /** What others find the user by. */
+    /** The name by which others can search for the user. */
     chatAccount: (map) => readText(map, 'chatAccount') || needed(readText)(map, 'id'),
     chatAccountUpdateTime: readInteger,
     avatar: readText,
     online: readFlag,
-    /** The name that the own user gave this friend. */
+    /** The member's own name for this friend. */
     remarkName: readName,
     vipLevelNum: orElse(readInteger, 0),
     messageVideoSet: orElse(readJsonText(MessageVideoSet.fromJson), MessageVideoSet.initial),
   }),
 
-  /** The name to show: the own remark, else the nickname. */
+  /** The name to show: the member's own name for the friend, or the nickname. */
   getDtailName: (user: ChatUserInfo) => user.remarkName || user.nickName,
 };

@@ -1,6 +1,6 @@
 export type RelationType = 'friend' | 'group';
 
-/** With the friend who has this chat id, or in the group that has this id. */
+/** A conversation with a friend (`relationId` is the chat id) or in a group (the group's id). */
 export interface Conversation {
   readonly relationType: RelationType;
   readonly relationId: string;

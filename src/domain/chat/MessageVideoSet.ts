@@ -1,7 +1,7 @@
 import { asText, orElse, readFlag, readListOf } from '../json/read';
 import { record } from '../json/record';
 
-/** Which new messages make a sound: friends unless switched off, groups only where switched on. */
+/** Which conversations make a sound: friends by default, groups only if switched on. */
 export interface MessageVideoSet extends ReturnType<typeof fromJson> {}
 const fromJson = record({
   isOpen: orElse(readFlag, true),

@@ -1,4 +1,4 @@
-/** What the quick sheets offer, as texts of digits; an entry can be empty. */
+/** The choices of the quick sheets, as texts of digits. An entry can be empty. */
 export type QuickPresets = Readonly<
   Record<'cattleMoneys' | 'cattleQuantitys' | 'thunderPacketMoneys', readonly string[]>
 >;
@@ -11,7 +11,7 @@ const initial: QuickPresets = {
 
 type Stored = Readonly<Partial<Record<keyof QuickPresets, unknown>>> | undefined;
 
-/** A list that is damaged or has lost some entries is filled up with the initial ones. */
+/** Fills a damaged or incomplete list with the initial entries. */
 const readList = (stored: Stored, key: keyof QuickPresets) => {
   const list: unknown = stored?.[key];
   return initial[key].map((preset, place) => {
@@ -27,14 +27,14 @@ const listOffered = (presets: readonly string[]) => [
 export const QuickPresets = {
   initial,
 
-  /** Takes what the device has kept, if it has. */
+  /** Reads the presets stored on the device, if any. */
   read: (stored: Stored): QuickPresets => ({
     cattleMoneys: readList(stored, 'cattleMoneys'),
     cattleQuantitys: readList(stored, 'cattleQuantitys'),
     thunderPacketMoneys: readList(stored, 'thunderPacketMoneys'),
   }),
 
-  /** What can be chosen of a list: each number once, and the initial ones where none is left. */
+  /** Returns each number of a list once, or the initial ones if the list is empty. */
   listChoices(presets: QuickPresets, key: keyof QuickPresets): readonly number[] {
     const offered = listOffered(presets[key]);
     return offered.length > 0 ? offered : listOffered(initial[key]);

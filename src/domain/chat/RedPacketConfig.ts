@@ -2,7 +2,7 @@ import { asText, member, orElse, readListOf, UnexpectedJsonError } from '../json
 import { record } from '../json/record';
 import { Money } from '../money/Money';
 
-/** Amounts come as decimal texts or as money objects. */
+/** Amounts arrive as decimal texts or as money objects. */
 const readAmount = member((value) =>
   typeof value === 'string' ? Money.fromText(value) : Money.fromJson(value),
 );
@@ -35,9 +35,9 @@ export const RedPacketConfig = {
     maxCattleMoney: amountOr('200'),
     minThunderMoney: amountOr('5'),
     maxThunderMoney: amountOr('200'),
-    /** What is paid, as a multiple, when the thunder number is hit. */
+    /** How many times its share a member pays for hitting the thunder number. */
     thunderSettlementBonus: orElse(readNumberText, 2),
-    /** The grades that may send money. */
+    /** The VIP grades that may send money. */
     userGrades: orElse(readListOf(String), []),
   }),
 };

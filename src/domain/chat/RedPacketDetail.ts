@@ -4,18 +4,18 @@ import { readMoney } from '../money/Money';
 import { RedPacketInfo } from './RedPacketInfo';
 import { RedPacketReceiveLog } from './RedPacketReceiveLog';
 
-/** What has become of a red packet so far. */
+/** The current state of a red packet. */
 export interface RedPacketDetail extends ReturnType<typeof RedPacketDetail.fromJson> {}
 export const RedPacketDetail = {
   fromJson: record({
     packetInfo: needed(member(RedPacketInfo.fromJson)),
-    /** Whether the reader has got a share, and how much that is. */
+    /** Whether the reader has a share, and its amount. */
     isReceived: orElse(readFlag, false),
     userReceivedMoney: readMoney,
     listData: orElse(readListOf(RedPacketReceiveLog.fromJson), []),
     totalReceivedMoney: readMoney,
     totalReceivedQuantity: readInteger,
-    /** Who got the most. */
+    /** The chat id of the member with the largest share. */
     receivedMaxId: orElse(readText, ''),
   }),
 };

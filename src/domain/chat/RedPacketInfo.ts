@@ -22,7 +22,7 @@ export const RedPacketInfo = {
     packetType: readEnum,
     thunderNum: readInteger,
     createdTime: needed(readInteger),
-    /** 0 while it can be opened. */
+    /** 0 while the packet can be opened. */
     settlementState: readEnum,
     remark: orElse(readText, '恭喜发财，大吉大利'),
     expireTime: needed(readInteger),

@@ -1,4 +1,4 @@
-/** What a red packet plays for, by the name that calls send. */
+/** The kinds of red packets, by the name used in server calls. */
 export const redPacketKinds = {
   thunder: '扫雷红包',
   cattle: '牛牛红包',

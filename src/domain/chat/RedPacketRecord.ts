@@ -9,10 +9,10 @@ const readKind = (map: JsonMap, key: string): RedPacketKind => {
   return code === 20 ? 'cattle' : 'normal';
 };
 
-/** An amount in 元 that is only shown; undefined where there was none. */
+/** An amount in 元 for display only, or undefined. */
 const readAmount = member(asFigure);
 
-/** A member's part in a red packet, as its sender or as one who took a share. */
+/** A member's part in a red packet, as its sender or as a receiver. */
 export interface RedPacketRecord extends ReturnType<typeof RedPacketRecord.fromJson> {}
 export const RedPacketRecord = {
   fromJson: record({
@@ -28,13 +28,13 @@ export const RedPacketRecord = {
     receiveTime: readInteger,
     /** The share that the member took. */
     receivedMoney: readAmount,
-    /** The same in the records of invited users. */
+    /** The same amount in the records of invited users. */
     receiveMoney: readAmount,
-    /** What nobody took, given back to the sender. */
+    /** The unclaimed rest, returned to the sender. */
     backMoney: readAmount,
-    /** What the game brought. Only cattle packets write a loss below zero. */
+    /** The result of the game. Only cattle packets report a loss as a negative number. */
     resultMoney: readAmount,
-    /** Whose part it is; empty in the user's own records. */
+    /** The member's name. Empty in the user's own records. */
     userName: readFigure,
   }),
 };

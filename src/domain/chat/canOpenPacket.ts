@@ -7,7 +7,9 @@ interface Reader {
   readonly relationType: RelationType;
 }
 
-/** Whether a reader can still get a share. The sender can't of what is for a friend, nor of his own thunder. */
+/**
+ * Whether the reader can still open the packet. Senders can't open a packet for a friend or their own thunder packet.
+ */
 export const canOpenPacket = (packet: RedPacketInfo, reader: Reader, now: number): boolean => {
   const { settlementState, isReceived, expireTime, packetType, uid } = packet;
   const isOver = settlementState?.code !== 0 || expireTime <= now;

@@ -10,7 +10,7 @@ import { orderFriends } from './orderContacts';
 import { RedPacketConfig } from './RedPacketConfig';
 
 describe('chat records', () => {
-  it('reads a user whose setting is a text within the text', () => {
+  it('reads a user whose settings are JSON text within the text', () => {
     const user = ChatUserInfo.fromJson({
       id: '1000000001',
       chatAccount: '',
@@ -23,12 +23,12 @@ describe('chat records', () => {
     expect(user.messageVideoSet).toEqual({ isOpen: false, disableFriends: [], openGroups: ['7'] });
   });
 
-  it('keeps a name from turning round the sentences that it stands in', () => {
+  it('removes characters from names that would reverse the sentence around them', () => {
     const user = ChatUserInfo.fromJson({ id: '1', nickName: '\u202e小\u2067江👨‍👩‍👧\u200f' });
     expect(user.nickName).toBe('小江👨‍👩‍👧');
   });
 
-  it('reads a group and names what it cannot read', () => {
+  it('reads a group and names the field that it cannot read', () => {
     const group = { id: '7', createdTime: 1, disabledMessageUsers: '["3"]', adminUsers: ['4'] };
     const read = ChatGroupInfo.fromJson(group);
     expect(read.disabledMessage).toBeUndefined();
@@ -37,7 +37,7 @@ describe('chat records', () => {
     expect(() => ChatGroupInfo.fromJson({ id: '7' })).toThrow('createdTime');
   });
 
-  it('writes the notice of a group with both lists, and tells which one is seen', () => {
+  it('writes the notice of a group with both lists and returns the one to show', () => {
     const write = (...notice: Parameters<typeof ChatGroupNotice.toJsonText>) => {
       const text = ChatGroupNotice.toJsonText(...notice);
       return [text, ChatGroupNotice.getShownKind(ChatGroupNotice.fromJson(JSON.parse(text)))];
@@ -47,7 +47,7 @@ describe('chat records', () => {
       '{"noticeType":"lottery","listNoticeTexts":["新","旧"]}',
       undefined,
     ]);
-    // The lotteries stand as in the built-in table, whichever was chosen first; one that isn't there is dropped.
+    // Lotteries are sorted as in the built-in table. Unknown ones are dropped.
     expect(write('lottery', ['新'], [1025, 5, 1033])).toEqual([
       '{"noticeType":"lottery","listNoticeTexts":["新"],"listLotteries":[' +
         '{"shortName":"岚辉快3","id":1033,"code":"ffk3"},' +
@@ -57,7 +57,7 @@ describe('chat records', () => {
     expect(write('text', ['新'], [1033])[1]).toBe('text');
   });
 
-  it('gives limits where the server names none, and takes both forms of an amount', () => {
+  it('uses default limits and accepts both forms of an amount', () => {
     expect(RedPacketConfig.fromJson({})).toMatchObject({
       minNormalMoney: { cent: 1000 },
       maxNormalQuantity: 1,
@@ -81,7 +81,7 @@ describe('chat records', () => {
     expect(() => RedPacketConfig.fromJson({ maxNormalQuantity: 3 })).toThrow('maxNormalQuantity');
   });
 
-  it('takes null for a missing switch and keeps a message without its time out', () => {
+  it('reads null as a missing switch and rejects a message without a time', () => {
     expect(ChatConfig.fromJson({ isOpenChat: null })).toMatchObject({
       isOpenChat: false,
       timelineUrl: '',
@@ -94,7 +94,7 @@ describe('chat records', () => {
   });
 });
 
-it('offers 195 phrases, each of them once and on one line', () => {
+it('offers 195 different phrases of one line each', () => {
   const groups = Object.entries(ChatImData.INTEREST_WORDS_MAP);
   expect(groups.map(([code, { words }]) => `${code} ${words.length}`).join()).toBe(
     'bt 12,gx 35,jh 8,lz 16,qh 12,qy 27,qg 8,qz 15,xr 8,zj 13,hb 41',
@@ -104,7 +104,7 @@ it('offers 195 phrases, each of them once and on one line', () => {
   expect(phrases.filter((phrase) => !/^.{7,59}$/.test(phrase))).toEqual([]);
 });
 
-it('orders friends by who is online and by the name that is shown, and finds them by it', () => {
+it('lists friends who are online first, then by the displayed name, and searches that name', () => {
   const friends = [
     { id: '1', nickName: 'Zoe', online: true },
     { id: '2', nickName: 'ben' },
@@ -117,7 +117,7 @@ it('orders friends by who is online and by the name that is shown, and finds the
   expect(order('carl')).toEqual([]);
 });
 
-it('offers 165 emoji, each of them once and of one code point', () => {
+it('offers 165 different emoji of one code point each', () => {
   expect(new Set(emojiCodePoints).size).toBe(165);
   const codes = emojiCodePoints.map((emoji) => emoji.codePointAt(0) ?? 0);
   expect([Math.min(...codes), Math.max(...codes)]).toEqual([0x2122, 0x1f6c0]);

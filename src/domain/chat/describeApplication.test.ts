@@ -51,7 +51,7 @@ describe('describeGroupApplication', () => {
     expect(listed?.conversation?.relationId).toBe(code === 1 ? '5' : undefined);
   });
 
-  it('leaves out an application without its group', () => {
+  it('omits an application without its group', () => {
     expect(describeGroupApplication(read({}), '1')).toBeUndefined();
   });
 });

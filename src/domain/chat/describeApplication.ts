@@ -2,14 +2,14 @@ import { DateUtil } from '../time/DateUtil';
 import type { ChatApplication } from './ChatApplication';
 import type { Conversation } from './Conversation';
 
-/** What a row says of an application. */
+/** An application as the list shows it. */
 export interface ListedApplication {
   readonly name: string;
   readonly avatar: string | undefined;
   readonly note: string;
-  /** The reader may allow or refuse it. */
+  /** Whether the reader can accept or reject it. */
   readonly canDecide: boolean;
-  /** What it has led to, once it was allowed. */
+  /** The conversation that an accepted application has opened. */
   readonly conversation: (Conversation & { readonly title: string }) | undefined;
 }
 
@@ -19,7 +19,7 @@ const isAgreed = ({ state }: ChatApplication) => state?.code === 1;
 const formatDay = ({ createdTime }: ChatApplication) =>
   createdTime === undefined ? '' : DateUtil.formatDate(new Date(createdTime));
 
-/** Somebody wants to be a friend of the reader, or the reader wants to be somebody's. */
+/** Describes an application for a friendship, sent or received by the reader. */
 export const describeFriendApplication = (
   application: ChatApplication,
   ownId: string | undefined,
@@ -43,7 +43,7 @@ export const describeFriendApplication = (
   };
 };
 
-/** Somebody wants to belong to a group or is invited; administrators see it from the group's side. */
+/** Describes an application or invitation to a group. Administrators read it from the group's side. */
 export const describeGroupApplication = (
   application: ChatApplication,
   ownId: string | undefined,

@@ -9,6 +9,6 @@ const descriptions: ReadonlyMap<string | undefined, string> = new Map([
   ['transferMoney', '[汀语转账]'],
 ]);
 
-/** A message in one line, as lists of conversations show the last one. */
+/** Summarises a message in one line, for lists of conversations. */
 export const describeMessage = ({ messageType, messageContent = '' }: ChatMessage) =>
   descriptions.get(messageType) ?? messageContent.replace(/[\r\n]+/g, '');

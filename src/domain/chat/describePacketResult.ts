@@ -3,14 +3,14 @@ import type { RedPacketInfo } from './RedPacketInfo';
 
 interface PacketResult {
   readonly packet: RedPacketInfo;
-  /** The reader has sent it to a friend. */
+  /** Whether the reader sent the packet to a friend. */
   readonly isFriendSender: boolean;
-  /** What has been taken so far, once that is known. */
+  /** The sum of all shares so far, if known. */
   readonly totalReceivedMoney?: Money | undefined;
   readonly totalReceivedQuantity?: number | undefined;
 }
 
-/** What the result of a red packet says at a time of the server's clock. */
+/** Describes the state of a red packet. `now` is server time. */
 export const describePacketResult = (result: PacketResult, now: number) => {
   const { packet, isFriendSender, totalReceivedMoney, totalReceivedQuantity } = result;
   const { packetType, expireTime, totalMoney, quantity = 1 } = packet;
@@ -23,7 +23,7 @@ export const describePacketResult = (result: PacketResult, now: number) => {
       return `红包金额${totalMoney.amount}元，${state}`;
     }
     const count = `已领取${totalReceivedQuantity ?? '-'}/${quantity}个`;
-    // While thunder is played for, the rest would tell what can still be hit.
+    // Until a thunder packet ends, amounts would reveal which numbers are left.
     if (packetType?.code === 30 && !hasExpired) return count;
     return `${count}，共${totalReceivedMoney?.amount ?? '-'}/${totalMoney.amount}元`;
   };

@@ -1,4 +1,4 @@
-/** The emoji that can be chosen, in their order; each is one code point. */
+/** The emoji to choose from, in order. Each is one code point. */
 export const emojiCodePoints: readonly string[] = [
   // faces and creatures
   ...'😄😊😃😉😍😘😚😳😌😁😜😝😒😏😓😔😞😖😥😰😨😣😢😭😂😲😱😠😡😪😷👿👽',

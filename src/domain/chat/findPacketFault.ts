@@ -2,15 +2,15 @@ import type { Money } from '../money/Money';
 import type { RedPacketConfig } from './RedPacketConfig';
 import type { RedPacketKind } from './RedPacketKind';
 
-/** What somebody wants to send. */
+/** A red packet as entered by its sender. */
 export interface PacketDraft {
   readonly kind: RedPacketKind;
   readonly money: Money;
-  /** How many can open it; thunder packets leave it to the server. */
+  /** The number of shares. For thunder packets, the server sets it. */
   readonly quantity?: number;
 }
 
-/** The least and the most money that a packet of a kind takes. */
+/** Returns the minimum and maximum amounts for a kind of packet. */
 export const findMoneyRange = (
   kind: RedPacketKind,
   config: RedPacketConfig,
@@ -29,7 +29,7 @@ const findQuantityFault = ({ kind, quantity }: PacketDraft, config: RedPacketCon
   return quantity > maxCattleQuantity ? `红包数量不能超过${maxCattleQuantity}` : undefined;
 };
 
-/** The first of the platform's limits that a packet breaks, in words. */
+/** Returns the message for the first limit that the packet breaks. */
 export const findPacketFault = (
   draft: PacketDraft,
   config: RedPacketConfig,

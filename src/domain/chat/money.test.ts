@@ -72,12 +72,12 @@ describe('a red packet', () => {
       '本包游戏已截止',
       '已领取4/5个，共54.50/66.00元',
     ],
-  ])('%s tells what was taken', (_, changes, received, time, end, text) => {
+  ])('%s shows what was taken', (_, changes, received, time, end, text) => {
     const result = { packet: create(changes), isFriendSender: false, ...received };
     expect(describePacketResult(result, time)).toEqual({ end, taken: text });
   });
 
-  it('tells who has sent it to a friend whether that one has taken it', () => {
+  it('shows the sender whether the friend has taken the packet', () => {
     const packet = create({ quantity: 1 });
     const describeAt = (time: number, totalReceivedQuantity?: number) =>
       describePacketResult({ packet, isFriendSender: true, totalReceivedQuantity }, time).taken;
@@ -106,7 +106,7 @@ describe('a red packet', () => {
   });
 });
 
-it('offers the presets that are numbers, each once, and the first ones where none is left', () => {
+it('offers each number of the presets once, and the initial ones if none is left', () => {
   const presets = QuickPresets.read({
     cattleMoneys: ['7', '', '0', '7', 'x', 5],
     cattleQuantitys: ['', '', '', ''],

@@ -3,7 +3,7 @@ import { ChatUserInfo } from './ChatUserInfo';
 
 type GetInitials = (name: string) => string;
 
-/** Keeps those whose name holds the searched text, in whatever case, and orders them by the keys that they are given. */
+/** Filters contacts by name, ignoring case, and sorts them by their keys. */
 const order = <T>(
   contacts: readonly T[],
   searchText: string,
@@ -31,7 +31,7 @@ export const orderGroups = (
     (_, name) => getInitials(name),
   );
 
-/** Those who are online come first. */
+/** Lists friends who are online first. */
 export const orderFriends = (
   friends: readonly ChatUserInfo[],
   getInitials: GetInitials,

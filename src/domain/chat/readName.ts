@@ -1,8 +1,11 @@
 import type { JsonMap } from '../json/parseJson';
 import { readText } from '../json/read';
 
-/** Signs that turn the direction of writing, also of whatever stands behind them. */
+/** Control characters that reverse the writing direction, also of the text that follows. */
 const turns = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
-/** The name of a person or group. Whoever chose it doesn't decide how the sentences read that it stands in. */
+/**
+ * Reads the name of a person or group. Control characters are removed, since they could garble the sentence around the
+ * name.
+ */
 export const readName = (map: JsonMap, key: string) => readText(map, key)?.replace(turns, '');

@@ -1,4 +1,4 @@
-/** A long name by its beginning and its end. */
+/** Shortens a long name to its beginning and end. */
 export const shortenName = (name: string): string => {
   const signs = [...name];
   return signs.length > 6 ? `${signs.slice(0, 3).join('')}...${signs.slice(-3).join('')}` : name;

@@ -9,7 +9,7 @@ export const Activitie = {
     title: readLabel,
     startTime: needed(readInteger),
     endTime: needed(readInteger),
-    /** Address of its picture. */
+    /** Address of the picture. */
     litpic: readLabel,
     briefly: readLabel,
   }),

@@ -1,7 +1,7 @@
 import { from, readId, readLabel } from '../json/read';
 import { record } from '../json/record';
 
-/** A banner, whose content is a picture's address, or a notice. */
+/** A banner (`content` is a picture's address) or a notice. */
 export interface AdvAdvertisement extends ReturnType<typeof AdvAdvertisement.fromJson> {}
 export const AdvAdvertisement = {
   fromJson: record({

@@ -2,7 +2,7 @@ import { readEnum } from '../enums/Enum';
 import { needed, readId, readInteger, readLabel } from '../json/read';
 import { record } from '../json/record';
 
-/** A message of the platform to the user. */
+/** A message from the platform to the user. */
 export interface Message extends ReturnType<typeof Message.fromJson> {}
 export const Message = {
   fromJson: record({
@@ -11,7 +11,7 @@ export const Message = {
     desc: readLabel,
     textBody: readLabel,
     createdTime: needed(readInteger),
-    /** Code 1 is read. */
+    /** Code 1 means read. */
     isRead: needed(readEnum),
   }),
 };

@@ -1,7 +1,7 @@
 import { member, readFlag, readLabel, readText, readTolerantInteger } from '../json/read';
 import { record } from '../json/record';
 
-/** One value of a server enumeration. The client keeps no table of codes; it shows `descrip`. */
+/** A value of a server enumeration. The client has no table of codes and shows `descrip`. */
 export interface Enum extends ReturnType<typeof Enum.fromJson> {}
 export const Enum = {
   fromJson: record({

@@ -2,12 +2,12 @@ import { member, orElse, readFigure, readInteger } from '../json/read';
 import { record } from '../json/record';
 import { Money } from '../money/Money';
 
-/** The user's own games count thousandths, those of invited users carry money objects. */
+/** In the user's own records, amounts are thousandths; in those of invited users, money objects. */
 const readAmount = member((value) =>
   typeof value === 'number' ? Money.fromCent(value) : Money.fromJson(value),
 );
 
-/** A played card game. */
+/** A finished card game. */
 export interface ChessGameBet extends ReturnType<typeof ChessGameBet.fromJson> {}
 export const ChessGameBet = {
   fromJson: record({
@@ -16,7 +16,7 @@ export const ChessGameBet = {
     gameTypeName: readFigure,
     gameLevelName: readFigure,
     inputMoney: orElse(readAmount, Money.zero),
-    /** Won or, below zero, lost. */
+    /** The win, or the loss as a negative amount. */
     costMoney: orElse(readAmount, Money.zero),
     userName: readFigure,
   }),

@@ -1,7 +1,7 @@
 import { needed, orElse, readInteger, readListOf, readText } from '../json/read';
 import { record } from '../json/record';
 
-/** When a card game can be played, in epoch milliseconds. */
+/** The opening hours of a card game, in epoch milliseconds. */
 export interface GameOpenTime extends ReturnType<typeof GameOpenTime.fromJson> {}
 export const GameOpenTime = {
   fromJson: record({
@@ -14,7 +14,7 @@ export const GameOpenTime = {
 export interface ChessGameLaunch extends ReturnType<typeof ChessGameLaunch.fromJson> {}
 export const ChessGameLaunch = {
   fromJson: record({
-    /** Opens the game in the card-game engine. */
+    /** Passed to the card-game engine to open the game. */
     token: needed(readText),
     listGameOpenTime: orElse(readListOf(GameOpenTime.fromJson), []),
   }),

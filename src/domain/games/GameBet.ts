@@ -3,7 +3,7 @@ import { from, readFigure, readInteger, readMap } from '../json/read';
 import { record } from '../json/record';
 import { readSum } from '../money/Money';
 
-/** The game's name where the provider's games are known, else the provider's own code for it. */
+/** Returns the game's name, or the provider's code if the game is unknown. */
 export const readGameName = (map: JsonMap, codeKey: string): string => {
   const gameInfo = readMap(map, 'gameInfo');
   return gameInfo ? readFigure(gameInfo, 'gameName') : readFigure(map, codeKey);
@@ -17,18 +17,18 @@ export const GameBet = {
     betTime: readInteger,
     gameName: from('gameType', readGameName),
     gameCode: readFigure,
-    /** The round of a live table; empty where the provider counts none. */
+    /** The round of a live game. Empty if the provider has no rounds. */
     roundNo: () => '',
     betAmount: readSum,
-    /** Won or, below zero, lost. */
+    /** The win, or the loss as a negative amount. */
     netAmount: readSum,
-    /** "HSR" is a payout in any case. */
+    /** "HSR" always means a payout. */
     dataType: readFigure,
-    /** Who placed it; empty in the user's own records. */
+    /** The member's name. Empty in the user's own records. */
     userName: from('playerName', readFigure),
   }),
 
-  /** BB names the same things in its own way. */
+  /** BB uses other names for the same fields. */
   fromBBliveJson: record({
     billNo: from('wagersId', readFigure),
     betTime: from('wagersDate', readInteger),

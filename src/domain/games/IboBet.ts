@@ -17,9 +17,9 @@ export const IboBet = {
     wtype: readFigure,
     /** Letter of the odds format. */
     odds: readFigure,
-    /** "0" while it is open, then a letter. */
+    /** "0" while the bet is open, then a letter. */
     result: readFigure,
-    /** Won, or what can be won while it is open. */
+    /** The win, or the possible win while the bet is open. */
     wingoldD: readSum,
     username: readFigure,
   }),

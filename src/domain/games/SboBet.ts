@@ -7,13 +7,13 @@ import { readGameName } from './GameBet';
 export interface SboBet extends ReturnType<typeof SboBet.fromJson> {}
 export const SboBet = {
   fromJson: record({
-    /** The last part of the provider's number, which is the bet's own. */
+    /** The last part of the provider's number identifies the bet. */
     billNo: (map, key) => readFigure(map, key).split('_').at(-1) ?? '',
     betTime: readInteger,
     gameName: from('gameType', readGameName),
     round: readFigure,
     betAmount: readSum,
-    /** Won or, below zero, lost, in 元. */
+    /** The win in 元, or the loss as a negative number. */
     netAmount: from('netAmount.amount', (map, key) => Number(readFigure(map, key))),
     username: readFigure,
   }),

@@ -1,6 +1,6 @@
 import type { PageNumber } from '../paging/Paginator';
 
-/** Asks for the user's own sports bets, open ("0") or settled ("1"). Times are written "yyyy-MM-dd HH:mm:ss". */
+/** Requests the user's own sports bets, open ("0") or settled ("1"). Format of times: "yyyy-MM-dd HH:mm:ss". */
 export type SportsBetsRequest = {
   currentPage: PageNumber;
   dateStart: string;

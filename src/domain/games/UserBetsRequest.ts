@@ -1,6 +1,6 @@
 import type { PageNumber } from '../paging/Paginator';
 
-/** Asks for bets of invited users; the empty name stands for all of them. */
+/** Requests bets of invited users. An empty name means all of them. */
 export type UserBetsRequest = {
   currentPage: PageNumber;
   startTime: string;

@@ -10,11 +10,11 @@ it.each([
   ['10:00:01', { isOpen: true, left: 7_199_000 }],
   ['11:58:30', { isOpen: true, left: 90_000 }],
   ['12:00:00', { isOpen: false }],
-])('tells at %s what comes next', (time, opening) => {
+])('returns what happens next at %s', (time, opening) => {
   expect(findOpening(window, at(time))).toEqual(opening);
 });
 
-it('knows nothing without a whole window', () => {
+it('returns nothing unless both times are known', () => {
   expect(findOpening(undefined, 1)).toBeUndefined();
   expect(findOpening({ ...window, startTime: 0 }, at('11:00:00'))).toBeUndefined();
 });

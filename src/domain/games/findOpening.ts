@@ -2,11 +2,11 @@ import type { GameOpenTime } from './ChessGameLaunch';
 
 export interface Opening {
   readonly isOpen: boolean;
-  /** Milliseconds until the game closes or opens; left out where the server has named no time to come. */
+  /** Milliseconds until the game closes or opens. Absent if the server has sent no future time. */
   readonly left?: number;
 }
 
-/** Whether a game with opening hours can be played now. Nothing while its hours aren't known. */
+/** Returns whether a game is open now, or undefined if its hours are unknown. */
 export const findOpening = (times: GameOpenTime | undefined, now: number): Opening | undefined => {
   if (!times || times.startTime <= 0 || times.endTime <= 0) return undefined;
   const isOpen = now > times.startTime && now < times.endTime;

@@ -7,7 +7,7 @@ import { SboBet } from './SboBet';
 const five = { cent: 5000, amount: '5.00' };
 
 describe('bets with outside providers', () => {
-  it('read alike whatever the provider calls their parts', () => {
+  it('are read alike whatever the provider calls their fields', () => {
     const common = { gameType: 'BAC', betAmount: five, userName: 'u' };
     const ag = { billNo: 12, betTime: 7, netAmount: five, gameInfo: { gameName: '百家乐' } };
     expect(GameBet.fromJson({ ...common, ...ag })).toMatchObject({
@@ -31,21 +31,24 @@ describe('bets with outside providers', () => {
     ['a_b_123', { amount: -20 }, '123', -20],
     ['123', { amount: '35.5' }, '123', 35.5],
     [null, null, '', 0],
-  ])('take the number and the result of an SBO bet: %s', (billNo, netAmount, number, result) => {
+  ])('have the number and the result of an SBO bet: %s', (billNo, netAmount, number, result) => {
     expect(SboBet.fromJson({ betTime: 1, billNo, netAmount })).toMatchObject({
       billNo: number,
       netAmount: result,
     });
   });
 
-  it.each([[5000], [five]])('count a card game in thousandths or as money: %j', (inputMoney) => {
-    expect(ChessGameBet.fromJson({ createTime: 1, inputMoney })).toMatchObject({
-      inputMoney: { amount: '5.00' },
-      costMoney: { amount: '0.00' },
-    });
-  });
+  it.each([[5000], [five]])(
+    'accept amounts of card games as thousandths or as money: %j',
+    (inputMoney) => {
+      expect(ChessGameBet.fromJson({ createTime: 1, inputMoney })).toMatchObject({
+        inputMoney: { amount: '5.00' },
+        costMoney: { amount: '0.00' },
+      });
+    },
+  );
 
-  it('add up in reports of texts and of numbers', () => {
+  it('are summed in reports of texts and of numbers', () => {
     const report = { totalIncomeMoney: '1.5', donateFee: -3.5, totalWinningMoney: 0.125 };
     expect(GameReport.fromJson(report)).toMatchObject({
       totalIncomeMoney: '1.5',

@@ -59,7 +59,7 @@ describe('record', () => {
     expect: from('last.draw.expect', orElse(readText, '')),
   });
 
-  it('reads what its members say', () => {
+  it('reads records as described by their members', () => {
     const json = { id: 7, time: 0, count: null, link_url: 'a', last: { draw: { expect: '8' } } };
     expect(read(json)).toEqual({ id: '7', time: 0, count: 1, link: 'a', expect: '8' });
     expect(read({ id: '7', time: 1, last: {} })).toEqual({

@@ -1,7 +1,7 @@
 import { type Json, parseJson } from './parseJson';
 import { asText, member, UnexpectedJsonError } from './read';
 
-/** Reads JSON text that stands where a value was expected. */
+/** Parses a value that arrives as JSON text. */
 export const asJsonText =
   <T>(read: (json: Json) => T) =>
   (text: Json): T => {
@@ -14,5 +14,5 @@ export const asJsonText =
     return read(json);
   };
 
-/** A member that the server sends as the JSON text of what it holds. */
+/** Reads a member whose value is JSON text. */
 export const readJsonText = <T>(read: (json: Json) => T) => member(asJsonText(read));

@@ -1,4 +1,4 @@
-/** What the server sends, once read. Integers longer than a double holds arrive as text. */
+/** A parsed server answer. Integers too long for a double become texts. */
 export type Json = null | boolean | number | string | readonly Json[] | JsonMap;
 export interface JsonMap {
   readonly [key: string]: Json;
@@ -10,6 +10,6 @@ const textOrInteger = /"(?:[^"\\]|\\.)*"|-?\d+(?:\.\d+)?(?:[eE][-+]?\d+)?/g;
 const keepLongInteger = (token: string) =>
   /^-?\d{16,}$/.test(token) && !Number.isSafeInteger(Number(token)) ? `"${token}"` : token;
 
-/** Reads JSON text; an integer that a double would round becomes the text of its digits. */
+/** Parses JSON text. An integer that a double would round becomes a text of its digits. */
 export const parseJson = (text: string): Json =>
   JSON.parse(longInteger.test(text) ? text.replace(textOrInteger, keepLongInteger) : text);

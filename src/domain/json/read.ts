@@ -1,9 +1,9 @@
 import type { Json, JsonMap } from './parseJson';
 
-/** An answer that isn't what its record expects. The message names the field, never the value. */
+/** An answer that doesn't match its record. The message names the field, never the value. */
 export class UnexpectedJsonError extends Error {
   override readonly name = 'UnexpectedJsonError';
-  /** `field` is the whole way to the value, as in "data.3.state.code"; empty for the answer itself. */
+  /** `field` is the path to the value, such as "data.3.state.code"; empty for the answer itself. */
   constructor(
     readonly field: string,
     readonly expected: string,
@@ -16,7 +16,7 @@ const fail = (field: string, expected: string): never => {
   throw new UnexpectedJsonError(field, expected);
 };
 
-/** Reads what an object or list holds under `field`. */
+/** Reads a value of an object or list. Errors name its path. */
 const readWithin = <V, T>(field: string | number, value: V, read: (value: V) => T): T => {
   try {
     return read(value);
@@ -43,16 +43,16 @@ export const asNumber = (json: Json): number =>
 export const asFlag = (json: Json): boolean =>
   typeof json === 'boolean' ? json : fail('', 'a truth value');
 
-/** Reads every row of a list that is itself the answer or a member. */
+/** Parses a list with one reader for its rows. */
 export const asListOf =
   <T>(read: (row: Json) => T) =>
   (json: Json): readonly T[] =>
     asList(json).map((row, index) => readWithin(index, row, read));
 
-/** Reads what an object holds under a key. */
+/** Reads one member of an object. */
 export type ReadMember<T> = (map: JsonMap, key: string) => T;
 
-/** The read of a member by the reader of its value: a missing key or null gives undefined. */
+/** Reads a member with a reader for its value. A missing key or null reads as undefined. */
 export const member =
   <T>(read: (value: Json) => T): ReadMember<T | undefined> =>
   (map, key) => {
@@ -60,10 +60,7 @@ export const member =
     return value === undefined || value === null ? undefined : readWithin(key, value, read);
   };
 
-/*
- * Typed reads. Numbers are taken by value: 2000 and 2000.0 are the same number and an integer may be written
- * either way. A text is never a number.
- */
+/* Readers for each type. 2000 and 2000.0 are the same number and both count as an integer. A text is never a number. */
 export const readText = member(asText);
 export const readFlag = member(asFlag);
 export const readNumber = member(asNumber);
@@ -74,23 +71,23 @@ export const readMap = member((value) => asMap(value));
 export const readList = member((value) => asList(value));
 export const readListOf = <T>(read: (row: Json) => T) => member(asListOf(read));
 
-/** The value that `read` gave, or a failure that names the key when it is missing. */
+/** Returns what `read` returns, or throws an error with the key if that is undefined. */
 export const required = <T>(read: ReadMember<T | undefined>, map: JsonMap, key: string): T =>
   read(map, key) ?? fail(key, 'a value');
 
-/** The read of a member that can't be missing. */
+/** Reads a required member. */
 export const needed =
   <T>(read: ReadMember<T | undefined>): ReadMember<T> =>
   (map, key) =>
     required(read, map, key);
 
-/** The read of a member that stands for `fallback` where it is missing. */
+/** Reads an optional member with a default value. */
 export const orElse =
   <T>(read: ReadMember<T | undefined>, fallback: NoInfer<T>): ReadMember<T> =>
   (map, key) =>
     read(map, key) ?? fallback;
 
-/** The read of a member that the server names otherwise or keeps further inside, as in "lastDetail.expect". */
+/** Reads a member under another name or deeper inside, such as "lastDetail.expect". */
 export const from = <T>(path: string, read: ReadMember<T>): ReadMember<T> => {
   const [key = '', ...inner] = path.split('.');
   if (inner.length === 0) return (map) => read(map, key);
@@ -98,14 +95,14 @@ export const from = <T>(path: string, read: ReadMember<T>): ReadMember<T> => {
   return (map) => readWithin(key, map[key] ?? {}, (json) => readInner(asMap(json), ''));
 };
 
-/** A whole number written as a number or as text: 3 and "3". */
+/** Parses an integer, written as a number or as text: 3 and "3". */
 export const asTolerantInteger = (json: Json | undefined): number =>
   /^[-+]?\d+$/.test(String(json)) ? Number(json) : fail('', 'a whole number');
 
 export const readTolerantInteger = (map: JsonMap, key: string): number =>
   readWithin(key, map[key], asTolerantInteger);
 
-/** A server id, sent as a number or as text, kept as the text of its digits so that none is ever rounded. */
+/** Parses a server id (number or text) to a text of digits, so that it is never rounded. */
 export const asId = (json: Json | undefined): string =>
   /^-?\d+$/.test(String(json)) ? String(json) : fail('', 'an id');
 
@@ -113,15 +110,15 @@ export const readId = (map: JsonMap, key: string): string => readWithin(key, map
 
 export const readOptionalId = member(asId);
 
-/** A value that is only shown: text or number, as the server wrote it. */
+/** Parses a number or text for display only, as the server wrote it. */
 export const asFigure = (json: Json): string =>
   typeof json === 'number' ? String(json) : asText(json);
 
-/* What is only shown reads as the empty text where it is absent. */
+/* Reads a text for display only. A missing one is empty. */
 export const readLabel = orElse(readText, '');
 export const readFigure = orElse(member(asFigure), '');
 
-/** A switch is on only when it is exactly true. */
+/** Reads a switch: on only if it is exactly true. */
 export const readSwitch = (map: JsonMap, key: string): boolean => map[key] === true;
 
 /** Texts by key. */

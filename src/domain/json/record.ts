@@ -7,24 +7,24 @@ type Optional<All extends Members> = {
   [Key in keyof All]: undefined extends ReturnType<All[Key]> ? Key : never;
 }[keyof All];
 
-/** What `record` makes of an object with these members. One whose read can give undefined may be left out. */
+/** The record that `record` builds from these readers. Members whose reader can return undefined are optional. */
 export type RecordOf<All extends Members> = {
   readonly [Key in keyof Omit<All, Optional<All>>]: ReturnType<All[Key]>;
 } & { readonly [Key in keyof Pick<All, Optional<All>>]?: ReturnType<All[Key]> };
 
 /**
- * The reader of a record by the reads of its members; the record's type follows from it. What a name can't say about a
- * member is written above it, and editors show it wherever the member is used.
+ * Builds a parser from one reader per member. The record's type is inferred. Comments above a member explain what its
+ * name can't, and editors show them wherever the member is used.
  *
  *     export interface Prize extends ReturnType<typeof Prize.fromJson> {}
  *     export const Prize = {
  *       fromJson: record({
- *         id: readId, // text or number, kept to the last digit
- *         wonTime: needed(readInteger), // refused where it is missing
+ *         id: readId, // text or number, never rounded
+ *         wonTime: needed(readInteger), // the answer is rejected without it
  *         count: orElse(readInteger, 1),
- *         remark: readText, // undefined where it is missing
- *         rate: readFigure, // text or number that is only shown
- *         money: readSum, // 0.00 where it is missing; `readMoney` tells that apart
+ *         remark: readText, // undefined if missing
+ *         rate: readFigure, // text or number for display only
+ *         money: readSum, // 0.00 if missing; `readMoney` would return undefined
  *         state: readEnum,
  *         winner: member(ChatUserInfo.fromJson),
  *         draws: orElse(readListOf(LotteryOpenResult.fromJson), []),
@@ -32,8 +32,7 @@ export type RecordOf<All extends Members> = {
  *       }),
  *     };
  *
- * An answer that is a list of them is read by `asListOf(Prize.fromJson)`, one page of a longer list by
- * `PageResult.of(Prize.fromJson)`.
+ * `asListOf(Prize.fromJson)` parses a list of them, `PageResult.of(Prize.fromJson)` one page of a longer list.
  */
 export const record =
   <All extends Members>(members: All) =>

@@ -1,7 +1,7 @@
 import type { Json, JsonMap } from './parseJson';
 import { asMap } from './read';
 
-/** A record beside the answer that it was read from, for what is handed on unchanged. */
+/** A record with the answer that it was parsed from, for callers that forward the answer unchanged. */
 export interface WithJson<T> {
   readonly record: T;
   readonly json: JsonMap;

@@ -8,12 +8,12 @@ import { LotteryResultPlan } from './LotteryResultPlan';
 export interface CurrentPreviousExpectData extends ReturnType<typeof fromJson> {}
 const fromJson = (json: Json, now: number) =>
   record({
-    /** Server clock minus device clock when this was read; absent when the answer didn't tell the time. */
+    /** Server clock minus device clock at the time of the answer. Absent if the answer contained no time. */
     localTimeDifference: (map) => {
       const serverTime = readInteger(map, 'myServerTime');
       return serverTime === undefined ? undefined : serverTime - now;
     },
-    /** How far the lottery's official clock runs behind the server's. */
+    /** How many seconds the lottery's official clock is behind the server's. */
     reviseSecondsToOfficial: orElse(readInteger, 0),
     currentResultPlan: member(LotteryResultPlan.fromJson),
     previousResultPlan: member(LotteryResultPlan.fromJson),
@@ -24,7 +24,7 @@ export const CurrentPreviousExpectData = {
   /** `now` is the device's clock, in epoch milliseconds. */
   fromJson,
 
-  /** The time on the lottery's official clock, to which its draw times belong. */
+  /** The present time on the lottery's official clock, which its draw times refer to. */
   getOfficialServerTimeMilliSeconds: (
     data: Pick<CurrentPreviousExpectData, 'reviseSecondsToOfficial'>,
     serverTime: number,

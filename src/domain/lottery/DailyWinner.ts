@@ -1,14 +1,14 @@
 import { from, readFigure, readLabel } from '../json/read';
 import { record } from '../json/record';
 
-/** One of those who won most yesterday. */
+/** One of yesterday's biggest winners. */
 export interface DailyWinner extends ReturnType<typeof DailyWinner.fromJson> {}
 export const DailyWinner = {
   fromJson: record({
     /** Name of a built-in picture. */
     avatar: readLabel,
     nickName: readLabel,
-    /** As it is shown. */
+    /** Formatted by the server. */
     winningMoney: from('winningMoney.string', readFigure),
   }),
 };

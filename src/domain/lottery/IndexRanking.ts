@@ -1,10 +1,10 @@
 import { from, orElse, readFigure, readLabel, readListOf, readText } from '../json/read';
 import { record } from '../json/record';
 
-/** Someone who has won lately. */
+/** A recent winner. */
 export interface RankingRow extends ReturnType<typeof readRow> {}
 const readRow = record({
-  /** Already masked. */
+  /** Masked by the server. */
   hidedNickName: readLabel,
   /** In 元. */
   winningMoney: from('winningMoney.amount', readFigure),

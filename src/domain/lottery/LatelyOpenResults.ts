@@ -9,7 +9,7 @@ export interface LatelyOpenResults extends ReturnType<typeof LatelyOpenResults.f
 export const LatelyOpenResults = {
   fromJson: record({
     openResultList: needed(readOpenResultList),
-    /** The zodiac sign of each ball, where the lottery has such signs. */
+    /** The zodiac sign of each ball, for lotteries that have signs. */
     hk6BarAnimal: member(asFigures),
   }),
 };

@@ -56,7 +56,7 @@ const listInfos: readonly LotteryInfo[] = [
   lottery(1090, '七星彩', 'qxssc', 'qxc', '1周3期', ['low']),
 ];
 
-/** Closes the home page's list and leads to all games. */
+/** The last entry of the home page's list. Opens the list of all games. */
 const moreGames = lottery(0, '更多游戏', 'lottery_more', 'logo_more', '更多...', []);
 
 const categoryTab = [
@@ -83,17 +83,17 @@ const longDragonTab: readonly { readonly text: string; readonly ids: readonly nu
   { text: '快乐彩', ids: [1023, 1050, 1080, 1081] },
 ];
 
-/** The lotteries that the client knows, and the tabs that group them. */
+/** The lotteries built into the client, and the tabs that group them. */
 export const LotteryData = {
   listInfos,
   categoryTab,
   longDragonTab,
 
-  /** The lotteries of a category tab, in table order. */
+  /** Returns the lotteries of a category tab, in table order. */
   filterByType: (lotteries: readonly LotteryInfo[], type: string): readonly LotteryInfo[] =>
     type === 'ALL' ? lotteries : lotteries.filter((info) => info.types.includes(type)),
 
-  /** Keeps what the platform offers and picks the home page's list out of it. */
+  /** Returns the lotteries that the platform offers, and those on the home page. */
   applyOffers(offers: readonly LotteryOffer[]): {
     readonly lotteries: readonly LotteryInfo[];
     readonly homeLotteries: readonly LotteryInfo[];

@@ -1,4 +1,4 @@
-/** A family of lotteries that share a betting page and its rules. It is the name of that page, too. */
+/** Lotteries of a family share a betting page, named after the family, and its rules. */
 export type LotteryFamily = 'PK10' | 'K3' | 'B11x5' | 'SSC' | 'FC3D' | 'B28' | 'HK6';
 
 const lotteryIds: Readonly<Record<LotteryFamily, readonly number[]>> = {

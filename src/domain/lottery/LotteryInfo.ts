@@ -10,16 +10,16 @@ export const LotteryInfo = {
   FREQUENCY_HIGH,
   FREQUENCY_LOW,
 
-  /** The server names and states a lottery; logo, rhythm and tabs stand in the built-in table. */
+  /** The server sends name and state. Logo, rhythm and tabs come from the built-in table. */
   fromJson: record({
     id: orElse(readInteger, 0),
     name: from('shortName', readLabel),
     code: readLabel,
-    /** Path below the application's own pictures. */
+    /** Path within the built-in pictures. */
     logo: () => '',
-    /** How often it draws, in words. */
+    /** How often there is a draw, in words. */
     frequencyRemark: () => '',
-    /** The category tabs that list it. */
+    /** The category tabs that include the lottery. */
     types: (): readonly string[] => [],
     isOpenToday: () => false,
     sort: () => 0,

@@ -11,7 +11,7 @@ import {
 import { record } from '../json/record';
 import { RowBar } from '../playmodes/PlayMode';
 
-/** A long streak: the same outcome, draw after draw. */
+/** A long streak: the same outcome in several draws in a row. */
 export interface LotteryLongDragon extends ReturnType<typeof LotteryLongDragon.fromJson> {}
 export const LotteryLongDragon = {
   fromJson: record({
@@ -21,19 +21,19 @@ export const LotteryLongDragon = {
     playModeCode: readLabel,
     subPlayModeCode: readLabel,
     playModeName: readLabel,
-    /** Code of the place that it is about, such as "wan". */
+    /** Code of the place in the draw, such as "wan". */
     longDragonPosition: readLabel,
     longDragonCode: readLabel,
     longDragonName: readLabel,
     /** Its length in draws. */
     count: readInteger,
     endExpect: readLabel,
-    /** What can be bet on it. */
+    /** The outcomes to bet on. */
     rowBars: orElse(readListOf(RowBar.fromJson), []),
   }),
 };
 
-/** An answer that says it is no success counts as a failure, not as an empty list. */
+/** Throws if the answer reports a failure, so that it isn't taken for an empty list. */
 export const readLongDragonList = (json: Json): readonly LotteryLongDragon[] => {
   const map = asMap(json);
   if (map.success === false) throw new UnexpectedJsonError('success', 'true');

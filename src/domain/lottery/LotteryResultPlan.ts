@@ -18,7 +18,7 @@ export const drawnNumbers = {
   realOpentime: readShownTime,
 };
 
-/** One draw: its number, its times in epoch milliseconds and, once drawn, its result. */
+/** A draw: its number, its times in epoch milliseconds and, once drawn, its result. */
 export interface LotteryResultPlan extends ReturnType<typeof LotteryResultPlan.fromJson> {}
 export const LotteryResultPlan = {
   fromJson: record({
@@ -29,7 +29,7 @@ export const LotteryResultPlan = {
     betStartTime: needed(readInteger),
     betStopTime: needed(readInteger),
     opentime: needed(readInteger),
-    /** The last draw of its day. */
+    /** Whether it is the last draw of its day. */
     lastExpect: readFlag,
   }),
 };

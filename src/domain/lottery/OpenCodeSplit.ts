@@ -1,12 +1,12 @@
 import { orElse, readFlag, readListOf, readText } from '../json/read';
 import { record } from '../json/record';
 
-/** One drawn number, or what stands between two of them. */
+/** A drawn number, or the sign between two numbers. */
 export interface OpenCodeSplit extends ReturnType<typeof OpenCodeSplit.fromJson> {}
 export const OpenCodeSplit = {
   fromJson: record({
     isNumber: readFlag,
-    /** As it is shown: "07". */
+    /** As displayed: "07". */
     value: orElse(readText, '-'),
     animal: readText,
   }),

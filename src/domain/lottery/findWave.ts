@@ -15,6 +15,6 @@ const waves: Readonly<Record<'HK6' | 'B28', Waves>> = {
   },
 };
 
-/** The colour wave of a Mark Six ball, or of the sum of a 28 draw, of which four have none. */
+/** Returns the colour wave of a Mark Six ball or of the sum of a 28 draw. Four sums have none. */
 export const findWave = (family: 'HK6' | 'B28', ball: string | undefined): Wave | undefined =>
   (['red', 'blue', 'green'] as const).find((wave) => waves[family][wave].includes(ball ?? ''));

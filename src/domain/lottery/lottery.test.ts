@@ -13,7 +13,7 @@ const offer = (lotteryId: number, sort: number, showIndex = true) => ({
 });
 
 describe('LotteryData', () => {
-  it('keeps what the platform offers and orders the home page', () => {
+  it('returns the lotteries on offer and the sorted home page', () => {
     const { lotteries, homeLotteries } = LotteryData.applyOffers([
       offer(1022, 9),
       offer(1033, 5, false),
@@ -42,7 +42,7 @@ describe('LotteryData', () => {
     expect(LotteryData.filterByType(LotteryData.listInfos, type)).toHaveLength(count);
   });
 
-  it('knows a family for each of its lotteries', () => {
+  it('has a family for each lottery', () => {
     const ids = LotteryData.listInfos.map(({ id }) => id);
     expect(ids.filter((id) => !findLotteryFamily(id))).toEqual([]);
     expect(findLotteryFamily(1999)).toBeUndefined();
@@ -52,7 +52,7 @@ describe('LotteryData', () => {
 describe('draws', () => {
   const plan = { expect: '7', betStartTime: 1, betStopTime: 2, opentime: 3 };
 
-  it('tell the clocks apart', () => {
+  it('distinguish the clocks', () => {
     const data = CurrentPreviousExpectData.fromJson(
       { myServerTime: 15_000, reviseSecondsToOfficial: 3, previousResultPlan: plan },
       10_000,
@@ -63,18 +63,18 @@ describe('draws', () => {
     expect(CurrentPreviousExpectData.fromJson({}, 10_000).localTimeDifference).toBeUndefined();
   });
 
-  it('fail as a whole when one of them has no times', () => {
+  it('are rejected as a whole if one of them has no times', () => {
     const json = { currentResultPlan: plan, previousResultPlan: { ...plan, opentime: null } };
     expect(() => CurrentPreviousExpectData.fromJson(json, 0)).toThrow(
       'previousResultPlan.opentime: expected a value',
     );
   });
 
-  it('are no empty list where the answer holds none', () => {
+  it('are rejected, not empty, if the answer has no list', () => {
     expect(() => LatelyOpenResults.fromJson({ hk6BarAnimal: {} })).toThrow('openResultList');
   });
 
-  it('list streaks only when the answer is a success', () => {
+  it('include streaks only if the answer is a success', () => {
     expect(readLongDragonList({ success: true, list: [{ count: 8 }] })).toMatchObject([
       { count: 8, rowBars: [] },
     ]);

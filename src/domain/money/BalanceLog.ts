@@ -9,7 +9,7 @@ export const BalanceLog = {
   fromJson: record({
     id: readFigure,
     orderId: readFigure,
-    /** With its sign. */
+    /** Positive or negative. */
     changeMoney: readSum,
     currentMoney: readSum,
     createdTime: needed(readInteger),

@@ -27,7 +27,7 @@ export const Money = {
 
   fromCent: (cent: number): Money => buildMoney(cent, cent / 1000),
 
-  /** The amount of a decimal text. The point is moved in the text, so that 2.01 is exactly 2010 thousandths. */
+  /** Parses a decimal text. The point is moved within the text, so that 2.01 is exactly 2010 thousandths. */
   fromText(text: string): Money {
     const [, sign, whole, fraction = ''] =
       /^([-+]?)(?=\.?\d)(\d*)\.?(\d*)$/.exec(text.trim()) ?? [];
@@ -37,7 +37,7 @@ export const Money = {
     return buildMoney(cent, value);
   },
 
-  /** "cent" and "amount" are both taken as the server sends them. */
+  /** Takes "cent" and "amount" as sent by the server. */
   fromJson(json: Json): Money {
     const map = asMap(json);
     const cent = readTolerantInteger(map, 'cent');
@@ -51,5 +51,5 @@ export const Money = {
 
 export const readMoney = member(Money.fromJson);
 
-/** What is only shown reads as 0.00 where it is absent; as text it would read "undefined". */
+/** Reads an amount for display only. A missing one is 0.00. */
 export const readSum = orElse(readMoney, Money.zero);

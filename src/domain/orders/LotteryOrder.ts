@@ -6,7 +6,7 @@ import { readMoney, readSum } from '../money/Money';
 
 const readDetail = readJsonText((json) => asMap(json));
 
-/** One placed bet. */
+/** A placed bet. */
 export interface LotteryOrder extends ReturnType<typeof LotteryOrder.fromJson> {}
 export const LotteryOrder = {
   fromJson: record({
@@ -18,7 +18,7 @@ export const LotteryOrder = {
     totalMoney: readSum,
     winningMoney: readMoney,
     returnMoney: readMoney,
-    /** The stake of one bet unit. */
+    /** The stake of each bet. */
     preMoney: readSum,
     playMode: readLabel,
     subPlayModeCode: readLabel,

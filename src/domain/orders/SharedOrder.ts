@@ -1,7 +1,7 @@
 import { asFigure, member, needed, orElse, readInteger, readLabel, readText } from '../json/read';
 import { record } from '../json/record';
 
-/** A bet that a member has shared in a conversation. Others can write anything, so only what a new bet needs is read. */
+/** A bet shared in a conversation. Its content comes from another member, so only what a new bet needs is read. */
 export interface SharedOrder extends ReturnType<typeof SharedOrder.fromJson> {}
 export const SharedOrder = {
   fromJson: record({
@@ -12,7 +12,7 @@ export const SharedOrder = {
     playMode: readLabel,
     /** The number of bets. */
     totalCount: needed(readInteger),
-    /** The odds at that time, in words. */
+    /** The odds at the time of sharing, in words. */
     userBonus: needed(member(asFigure)),
     /** The stake of each bet, in 元. */
     unitMoney: orElse(member(asFigure), ''),

@@ -16,7 +16,7 @@ export const TraceOrder = {
     totalTraceMoney: readSum,
     playMode: readLabel,
     state: needed(readEnum),
-    /** The draw of its latest line. */
+    /** The draw of its latest entry. */
     expect: from('lastDetail.expect', readLabel),
   }),
 };

@@ -22,7 +22,7 @@ const order = {
   awardResult: { code: 0, descrip: '未开奖' },
 };
 
-it('writes an open bet for the chat, in the order that others read it', () => {
+it('writes an open bet for the chat, with its fields in a fixed order', () => {
   expect(writeSharedOrder(LotteryOrder.fromJson(order))).toBe(
     '{"lotteryName":"岚辉三分彩","lotteryId":1027,"expect":"20270101405","bettingContentDetail":{"万位":"3,8","百位":"5"},' +
       '"bettingContent":"3,8|5","totalMoney":"30.00","unitMoney":"10.00","totalCount":3,"playMode":"定位胆",' +

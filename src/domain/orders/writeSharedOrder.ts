@@ -1,10 +1,10 @@
 import type { LotteryOrder } from './LotteryOrder';
 
-/** Won bets can be shown to others, and those that others can still place. */
+/** Whether a bet can be shared: it has won, or others can still place it. */
 export const canShareOrder = ({ state, awardResult }: LotteryOrder) =>
   state.code === 0 || awardResult.code === 1;
 
-/** A bet as the content of a chat message. What the server hasn't said is null. */
+/** Writes a bet as the content of a chat message. Values that the server hasn't sent are null. */
 export const writeSharedOrder = (order: LotteryOrder): string =>
   JSON.stringify({
     lotteryName: order.lotteryName || null,
@@ -19,6 +19,6 @@ export const writeSharedOrder = (order: LotteryOrder): string =>
     subPlayModeCode: order.subPlayModeCode || null,
     returnRatio: order.returnRatio ?? null,
     userBonus: order.userBonus || null,
-    // Tells that the bet has won.
+    // Only won bets have this field.
     ...(order.awardResult.code === 1 && { winningMoney: order.winningMoney?.amount ?? null }),
   });

@@ -43,7 +43,7 @@ describe('PageResult', () => {
       'data.0.bettingContentDetail: expected JSON text',
     ],
     [{ data: [], paginator: { nextPage: '3' } }, 'paginator.nextPage: expected a whole number'],
-  ])('hands on nothing of %j', (json, message) => {
+  ])('returns no rows for %j', (json, message) => {
     expect(() => readPage(json)).toThrow(message);
   });
 });

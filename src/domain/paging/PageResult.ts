@@ -4,14 +4,14 @@ import { Paginator } from './Paginator';
 
 const readPaginator = orElse(member(Paginator.fromJson), Paginator.initial);
 
-/** One page of rows with the paging block that came with it. */
+/** One page of rows, with its paging block. */
 export interface PageResult<Row> {
   readonly data: readonly Row[];
   readonly paginator: Paginator;
 }
 
 export const PageResult = {
-  /** The reader of a page by the reader of its rows. One unreadable row fails the whole page. */
+  /** Reads a page with a reader for its rows. One unreadable row fails the whole page. */
   of:
     <Row>(readRow: (json: Json) => Row, rowsKey: 'data' | 'listData' = 'data') =>
     (json: Json): PageResult<Row> => {

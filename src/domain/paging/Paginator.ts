@@ -17,10 +17,10 @@ const initial: Paginator = {
   totalPages: 0,
 };
 
-/** The paging block of an answer, kept by a list between its loads. */
+/** The paging block of an answer. Lists keep it for their next request. */
 export interface Paginator extends ReturnType<typeof Paginator.fromJson> {}
 export const Paginator = {
-  /** Before the first page, and for an answer without a paging block. */
+  /** Used before the first page, and for answers without a paging block. */
   initial,
 
   fromJson: record({
@@ -30,7 +30,7 @@ export const Paginator = {
     hasPrePage: readFlag,
     lastPage: readFlag,
     limit: readInteger,
-    /** The page to ask for next. */
+    /** The next page to request. */
     nextPage: readInteger,
     offset: readInteger,
     page: readInteger,
@@ -43,5 +43,5 @@ export const Paginator = {
 
 export type PageNumber = Paginator['nextPage'];
 
-/** What a list sends to get its next page. */
+/** The parameters that request a page. */
 export type PageRequest = { currentPage: PageNumber; pageSize: number };

@@ -13,11 +13,11 @@ import {
 import { type RecordOf, record } from '../json/record';
 
 /*
- * What a lottery offers to bet on. The built-in catalogues and the server's odds answer share this shape.
- * `check` marks what is selected by default; what the player has ticked is kept elsewhere.
+ * The play modes of a lottery. The built-in catalogues and the server's odds have the same shape. `check` marks the
+ * default selection; the player's selection is stored elsewhere.
  */
 
-/** An element of a list; null stands for one without any values. */
+/** Reads an element of a list. null counts as an element without values. */
 const asElement =
   <T>(read: (json: Json) => T) =>
   (json: Json): T =>
@@ -25,7 +25,7 @@ const asElement =
 
 const readElements = <T>(read: (json: Json) => T) => orElse(readListOf(asElement(read)), []);
 
-/** Sizes in pixels of the 1080-wide drawing. A bar's own size goes before its row's. */
+/** Sizes in pixels of the 1080-wide drawing. A bar's own size overrides its row's. */
 export interface BarSizes extends RecordOf<typeof sizes> {}
 const sizes = {
   width: readInteger,
@@ -41,7 +41,7 @@ export interface RowBar extends ReturnType<typeof RowBar.fromJson> {}
 export const RowBar = {
   fromJson: record({
     ...sizes,
-    /** The label, and the token that goes into bets. */
+    /** The label, also used in the content of bets. */
     text: readLabel,
     check: orElse(readFlag, false),
     /** The bar's own odds, under `bonusType` 3. */
@@ -57,9 +57,9 @@ const readSelectRow = record({
   name: readLabel,
   quickTool: readFlag,
   rowNum: readInteger,
-  /** "round" when absent or empty, "square" or "animal". */
+  /** "round" (also if absent or empty), "square" or "animal". */
   barShape: readText,
-  /** Under `bonusType` 4: the odds by the count of selected bars, from 1. */
+  /** Under `bonusType` 4: the odds by the number of selected bars, from 1. */
   bonus: readListOf(asNumber),
   rowBars: readElements(RowBar.fromJson),
 });
@@ -76,10 +76,10 @@ export interface SubPlayMode extends ReturnType<typeof readSubPlayMode> {}
 const readSubPlayMode = record({
   code: readLabel,
   name: readLabel,
-  /** The panel that draws it: "PlayModelCarrierA" to "PlayModelCarrierD". */
+  /** The panel that renders it: "PlayModelCarrierA" to "PlayModelCarrierD". */
   carrierType: readLabel,
   instruction: readLabel,
-  /** True keeps it out of the menu. */
+  /** Whether the menu hides it. */
   disable: readFlag,
   check: orElse(readFlag, true),
   returnRatio: orElse(readNumber, 0),
@@ -87,9 +87,12 @@ const readSubPlayMode = record({
   bonus: orElse(readNumber, 0),
   userBonus: orElse(readNumber, 0),
   bonusRemark: readText,
-  /** Where the odds stand: 1 here, 2 here but approximate, 3 on each bar, 4 on the row by count. */
+  /**
+   * Where the odds are stored: 1 here; 2 here, but approximate; 3 on each bar; 4 on the row, by the number of selected
+   * bars.
+   */
   bonusType: orElse(readInteger, 1),
-  /** Only false forbids the same number in two rows. */
+  /** Only `false` forbids the same number in two rows. */
   canRepeat: readFlag,
   maxUnitPrice: readNumber,
   selectRowList: readElements(readSelectRow),

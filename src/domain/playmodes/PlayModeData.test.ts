@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { expect, it } from 'vitest';
 import { PlayModeData } from './PlayModeData';
 
-/** JSON with sorted keys, so that only content counts. */
+/** JSON with sorted keys, so that only the content counts. */
 const canonical = (value: unknown): string =>
   JSON.stringify(value, (_, part) =>
     part && typeof part === 'object' && !Array.isArray(part)
@@ -11,8 +11,8 @@ const canonical = (value: unknown): string =>
   );
 
 /*
- * The catalogues agree with the server's, bar for bar: its odds and its bets go by these codes and texts.
- * A change of a catalogue that the server has made too gets its new digest here.
+ * The catalogues must match the server's bar for bar, since odds and bets refer to these codes and texts. After a
+ * change on both sides, update the digest here.
  */
 it.each([
   ['SSC', '90c06dbd654876072447f01a822b60a5020ba1f191927684316bfe16bb8ea5d4'],
@@ -29,7 +29,7 @@ it.each([
   ['K3', '402985148216ca5343de7138a74334000be426e743f0e6b53a2a16b0fec6d342'],
   ['PK10', '6e1f9887f5e16da1cffaa3df3c52dcc5feec49f4849a5e3fbad9ac159a112c9f'],
   ['B28', 'a6ba4ad7cb30a62e3c1f3e541cb07b7f6ef1d396a4e765baaa11b1c1c1be07aa'],
-] as const)('holds the catalogue %s whole', async (name, digest) => {
+] as const)('has the complete catalogue %s', async (name, digest) => {
   const catalogue = await PlayModeData[name]();
   expect(createHash('sha256').update(canonical(catalogue)).digest('hex')).toBe(digest);
 });

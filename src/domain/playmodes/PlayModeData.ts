@@ -1,7 +1,7 @@
 import { findLotteryFamily } from '../lottery/LotteryFamily';
 import type { PlayMode } from './PlayMode';
 
-/** The built-in catalogues by name. Each family is a file of its own, loaded when it is first asked for. */
+/** The built-in catalogues by name. Each family is a file of its own, loaded on first use. */
 export const PlayModeData = {
   SSC: async () => (await import('./catalogues/SSC')).SSC,
   lhpl5: async () => (await import('./catalogues/SSC')).lhpl5,
@@ -19,7 +19,7 @@ export const PlayModeData = {
   B28: async () => (await import('./catalogues/B28')).B28,
 } satisfies Record<string, () => Promise<readonly PlayMode[]>>;
 
-/** Lotteries with another catalogue than the one that bears their family's name. */
+/** Lotteries whose catalogue differs from that of their family. */
 const ownCatalogues: Readonly<Record<number, keyof typeof PlayModeData>> = {
   1025: 'fc3d1',
   1026: 'fc3d1',
@@ -34,7 +34,7 @@ const ownCatalogues: Readonly<Record<number, keyof typeof PlayModeData>> = {
   1090: 'qxssc',
 };
 
-/** The play modes of a lottery, without odds; none for a lottery of no family. */
+/** Loads the play modes of a lottery, without odds. Empty for a lottery without a family. */
 export const loadCatalogue = async (lotteryId: number): Promise<readonly PlayMode[]> => {
   const name = ownCatalogues[lotteryId] ?? findLotteryFamily(lotteryId);
   return name ? PlayModeData[name]() : [];

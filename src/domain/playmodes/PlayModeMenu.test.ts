@@ -31,7 +31,7 @@ it.each([
   },
 );
 
-it('puts play modes with one choice first and numbers the entries by the list', async () => {
+it('lists play modes with a single choice first and numbers the entries', async () => {
   const [first, ...groups] = PlayModeMenu.flatPlayModeList(await loadCatalogue(1010));
   expect(first?.subPlayModeMenu).toMatchObject([
     { name: '前一直选复式', modeIndex: 0, subModeIndex: 0 },
@@ -42,7 +42,7 @@ it('puts play modes with one choice first and numbers the entries by the list', 
   ]);
 });
 
-it('shows the quick-three odds where there are some', async () => {
+it('shows the quick-three odds if there are any', async () => {
   const catalogue = await loadCatalogue(1033);
   const price = (odds: readonly number[]) =>
     catalogue.map((playMode) => ({

@@ -1,7 +1,7 @@
 import { findLotteryFamily } from '../lottery/LotteryFamily';
 import type { PlayMode, SubPlayMode } from './PlayMode';
 
-/** A sub play mode's place in a list of play modes. */
+/** The position of a sub play mode in a list of play modes. */
 export interface CheckedMenuIndex {
   readonly modeIndex: number;
   readonly subModeIndex: number;
@@ -11,11 +11,11 @@ export interface SubPlayModeMenu extends CheckedMenuIndex {
   readonly code: string;
   readonly name: string;
   readonly bonusText: string;
-  /** An example throw, for quick-three only. */
+  /** An example throw. Only quick-three has one. */
   readonly diceFaces: readonly number[];
 }
 
-/** A group of the menu; the first one has no name. */
+/** A group of the menu. The first one has no name. */
 export interface PlayModeMenu {
   readonly name: string;
   readonly subPlayModeMenu: readonly SubPlayModeMenu[];
@@ -32,7 +32,7 @@ const dice: Readonly<Record<string, readonly [name: string, ...faces: number[]]>
   ebth_bz: ['二不同号', 1, 4, 4],
 };
 
-/** Empty until the server has told them. */
+/** Empty until the server has sent the odds. */
 const writeOdds = (sub: SubPlayMode): string => {
   if (sub.bonusType !== 3) return sub.bonus > 0 ? String(sub.bonus) : '';
   const odds = sub.selectRowList[0]?.rowBars.flatMap(({ bonus }) => bonus || []) ?? [];
@@ -50,7 +50,7 @@ const listEnabled = (
   });
 
 export const PlayModeMenu = {
-  /** The menu: play modes with one choice first, together, then a group for each other play mode. */
+  /** Builds the menu: first all play modes with a single choice in one group, then a group for each other play mode. */
   flatPlayModeList: (list: readonly PlayMode[]): readonly PlayModeMenu[] => {
     const groups = list.map((playMode, modeIndex) => ({
       name: playMode.name,
@@ -72,7 +72,7 @@ export const PlayModeMenu = {
       return { ...entry, name, diceFaces };
     }),
 
-  /** The selection that a list starts on. */
+  /** The initial selection of a list. */
   resolvCheckedMenuIndex: (list: readonly PlayMode[]): CheckedMenuIndex => {
     for (const [modeIndex, playMode] of list.entries()) {
       const subModeIndex = playMode.subPlayModelList.findIndex((sub) => sub.check);
@@ -81,11 +81,14 @@ export const PlayModeMenu = {
     return { modeIndex: 0, subModeIndex: 0 };
   },
 
-  /** Whether a lottery's play modes are shown as two lists, official and 两面. */
+  /** Whether a lottery has two lists of play modes: official and 两面. */
   hasLianmian: (lotteryId: number): boolean =>
     ['SSC', 'B11x5', 'FC3D', 'PK10'].includes(findLotteryFamily(lotteryId) ?? ''),
 
-  /** The two lists. Without a 两面 list all is official: the "lm" of Mark Six is a play mode like others. */
+  /**
+   * Splits the play modes into both lists. Without a 两面 list, all are official: the "lm" of Mark Six is an ordinary
+   * play mode.
+   */
   resolvOfficialLianmian: (list: readonly PlayMode[], lotteryId: number) => {
     const code = PlayModeMenu.hasLianmian(lotteryId) ? 'lm' : undefined;
     return {

@@ -21,7 +21,7 @@ const merge = async (lotteryId: number, answer: Json) => {
 const priced = (prices: Readonly<Record<string, number | null>>) =>
   Object.entries(prices).map(([text, bonus]) => ({ text, bonus }));
 
-it('prices what the server and the catalogue both know, whatever else the answer holds', async () => {
+it('prices what both the server and the catalogue have, and ignores the rest', async () => {
   const { codes, findSub, listBars } = await merge(1004, [
     { code: 'new', name: '新玩法', subPlayModelList: [{ code: 'new_new', selectRowList: [{}] }] },
     null,
@@ -69,7 +69,7 @@ it('prices what the server and the catalogue both know, whatever else the answer
   expect(findSub('lm_dn')?.selectRowList[0]?.rowBars).toHaveLength(15);
 });
 
-it('knows a row by its place where the server has another name for it', async () => {
+it('matches a row by its position if the server uses another name', async () => {
   const { listBars } = await merge(1004, [
     {
       code: 'lm',
@@ -87,7 +87,7 @@ it('knows a row by its place where the server has another name for it', async ()
   expect(listBars('lm_lh')?.slice(0, 2)).toEqual([['龙 2.2'], ['龙 2.3']]);
 });
 
-it('keeps the numbers of a zodiac sign with their sign when others are not for sale', async () => {
+it('keeps the numbers of a zodiac sign with that sign if other signs are not on sale', async () => {
   const { findSub, listBars } = await merge(1022, [
     {
       code: 'txzxyxzx',
@@ -122,6 +122,6 @@ it('keeps the numbers of a zodiac sign with their sign when others are not for s
   expect(listBars('hx_z')?.[0]?.slice(0, 3)).toEqual(['鼠', '牛 07 19', '虎']);
 });
 
-it('refuses odds that are no numbers', () => {
+it('rejects odds that are not numbers', () => {
   expect(() => PlayMode.fromJsonArray([{ subPlayModelList: [{ bonus: '9.8' }] }])).toThrow('bonus');
 });

@@ -1,12 +1,12 @@
 import type { PlayMode, RowBar, SelectRow, SubPlayMode } from './PlayMode';
 
-/** Sub play modes whose bars get their second label, the numbers of a zodiac sign, from the server. */
+/** In these sub play modes, the second label of each bar (the numbers of a zodiac sign) comes from the server. */
 const signCodes =
   /^(hx_z|hx_bz|txzxyxzx_tx|txzxyxzx_zx|txzxyxzx_yx|lxlw_elx|lxlw_slx|lxlw_silx|lxlw_wlx)$/;
 
 const isPositive = (odds: number | undefined): odds is number => odds !== undefined && odds > 0;
 
-/** Under odds of their own, only the bars that the server has priced are offered, in its order. */
+/** Where each bar has its own odds, returns only the bars that the server has priced, in its order. */
 const priceBars = (bars: readonly RowBar[], priced: readonly RowBar[]): readonly RowBar[] =>
   priced.flatMap(({ text, bonus }) =>
     isPositive(bonus)
@@ -29,7 +29,7 @@ const mergeRow = (sub: SubPlayMode, row: SelectRow, answer: SelectRow): SelectRo
   };
 };
 
-/** Rows go by their names, or by their places where the server has another name there that no row bears. */
+/** Matches rows by name. A row whose name the catalogue lacks is matched by its position. */
 const mergeRows = (sub: SubPlayMode, answers: readonly SelectRow[]): readonly SelectRow[] => {
   const names = new Set(sub.selectRowList.map(({ name }) => name));
   return sub.selectRowList.map((row, index) => {
@@ -55,8 +55,8 @@ const findByCode = <T extends { readonly code: string }>(list: readonly T[], cod
   list.find((entry) => entry.code === code);
 
 /**
- * The catalogue with the server's odds. The server decides which play modes and which priced bars are offered;
- * what it names and the catalogue lacks is left out.
+ * Merges the server's odds into the catalogue. The server decides which play modes and priced bars are offered; those
+ * that the catalogue lacks are ignored.
  */
 export const mergeOdds = (
   catalogue: readonly PlayMode[],

@@ -1,5 +1,5 @@
 interface GameInfo {
-  /** The name of its picture, or of the folder with its frames. */
+  /** Name of the picture, or of the folder with its frames. */
   readonly icon: string;
   readonly name: string;
   readonly gameType: number;
@@ -21,8 +21,8 @@ const games: readonly GameInfo[] = [
   { gameType: 9, icon: 'erqs', name: '二人雀神' },
 ];
 
-/** The card games that the host's engine runs, in the order in which they are shown. */
+/** The card games of the host's engine, in display order. */
 export const ChessGameData = {
-  /** By the number that the engine and the server know a game by. */
+  /** By the game's number in the engine and on the server. */
   gameInfoMap: new Map(games.map((game) => [game.gameType, game])),
 };

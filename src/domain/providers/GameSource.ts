@@ -1,7 +1,7 @@
-/** What a game page shows: the address of the provider's game, or the game's page as the server has sent it. */
+/** The content of a game page: the address of the provider's game, or HTML sent by the server. */
 export type GameSource = { readonly address: string } | { readonly html: string };
 
-/** Takes only what a browser fetches from a server. */
+/** Accepts only http and https addresses. */
 export const readGameAddress = (text: string): GameSource => {
   const address = text.trim();
   if (!/^https?:\/\/[^\s/]/i.test(address)) throw new RangeError('not the address of a game');

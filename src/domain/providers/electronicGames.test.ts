@@ -4,13 +4,13 @@ import { electronicSections } from './electronicGames';
 it.each([
   ['hall', [117, 9, 15, 27, 32]],
   ['home', [117, 9, 15, 20, 20]],
-] as const)('has as many tiles in the %s as there are games and ways to more', (place, counts) => {
+] as const)('has a tile in the %s for every game and every link to more', (place, counts) => {
   expect(electronicSections[place].map(({ games, more }) => games.length + (more ? 1 : 0))).toEqual(
     counts,
   );
 });
 
-it('launches each game by the code that its provider knows', () => {
+it("launches each game by its provider's code", () => {
   const codes = electronicSections.hall.map(({ games }) =>
     Object.fromEntries(games.map(({ name, platform, code }) => [name, `${platform} ${code}`])),
   );

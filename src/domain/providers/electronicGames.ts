@@ -2,17 +2,17 @@ export type ElectronicPlatform = 'pg' | 'jdb' | 'bb' | 'ag';
 
 export interface ElectronicGame {
   readonly platform: ElectronicPlatform;
-  /** What the provider launches it by. */
+  /** The game's code at the provider. */
   readonly code: string;
   readonly name: string;
 }
 
-/** One entry of the lobby's rail. */
+/** A section of the lobby. */
 export interface ElectronicSection {
   readonly value: string;
   readonly label: string;
   readonly games: readonly ElectronicGame[];
-  /** Whose own lobby has more of them. */
+  /** The platform whose own lobby has more of these games. */
   readonly more?: ElectronicPlatform;
 }
 
@@ -254,7 +254,7 @@ const buildSections = (bb: Content, ag: Content): readonly ElectronicSection[] =
   { value: 'ag', label: 'AG电子', ...ag },
 ];
 
-/** The home page leads to the providers' own lobbies sooner than the game hall does. */
+/** The home page links to the providers' own lobbies earlier than the game hall does. */
 export const electronicSections = {
   hall: buildSections({ games: bbGames }, { games: agGames }),
   home: buildSections(

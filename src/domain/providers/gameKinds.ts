@@ -1,6 +1,6 @@
 import { type ProviderName, providers } from './providers';
 
-/** The kinds of outside games that several providers have, and who has them, in the order of their tabs. */
+/** The kinds of outside games, with their providers in the order of the tabs. */
 export const gameKinds = {
   electronic: { name: '电子', providers: ['pg', 'bb', 'ag', 'jdb'] },
   video: { name: '视讯', providers: ['ag', 'bb'] },
@@ -9,6 +9,6 @@ export const gameKinds = {
 
 export type GameKind = keyof typeof gameKinds;
 
-/** The title of a tab with one provider's games of a kind. */
+/** Returns the title of a tab, such as "AG电子". */
 export const nameGames = (provider: ProviderName, kind: GameKind) =>
   `${providers[provider].name}${gameKinds[kind].name}`;

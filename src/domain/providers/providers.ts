@@ -1,24 +1,26 @@
 import type { ThirdGameConfig } from '../settings/ThirdGameConfig';
 
-/** Between which and the main balance members can move money by hand. */
+/** A wallet that members can move money to and from by hand. */
 export interface ProviderWallet {
   readonly label: string;
-  /** What the questions before a transfer call it. */
+  /** The wallet's name in the questions before a transfer. */
   readonly place: string;
-  /** Why nothing was moved out is for the member to read. */
+  /** Whether the member is told why no money could be moved out. */
   readonly explainsRefusal?: boolean;
 }
 
 interface Provider {
-  /** With the kind of games behind it, it is the title of a tab: "AG电子". */
+  /** Tabs are titled with it and the kind of games: "AG电子". */
   readonly name: string;
-  /** The platform's switch, and what a member reads while that is off; the server tells it of others game by game. */
+  /**
+   * The platform's switch, and the message while it is off. For other providers, the server reports this game by game.
+   */
   readonly openedBy?: keyof ThirdGameConfig;
   readonly closedText?: string;
   readonly wallet?: ProviderWallet;
 }
 
-/** The companies whose games the client opens, in the order of their wallets. */
+/** The providers whose games the client opens, in the order of their wallets. */
 export const providers = {
   ag: {
     name: 'AG',
@@ -45,7 +47,7 @@ export const providers = {
     wallet: { label: '棋牌账户：', place: '棋牌', explainsRefusal: true },
   },
   pg: { name: 'PG', wallet: { label: 'PG账户：', place: 'PG电子账户' } },
-  /** It pays from the main balance; money is only ever brought back from it. */
+  /** It plays with the main balance. Money is only moved back from its wallet. */
   sbo: { name: 'SBO', openedBy: 'openIboGames', closedText: '敬请期待' },
   jdb: { name: 'JDB', wallet: { label: 'JDB账户：', place: 'JDB电子账户' } },
 } as const satisfies Record<string, Provider>;

@@ -1,8 +1,8 @@
 import { asText, member, orElse } from '../json/read';
 
 /**
- * A sum in 元: texts as they were sent, numbers with two decimals, 0.00 where there is none. A thousandth stays, or else
- * what is added up of several sums could be a whole 分 beside the truth.
+ * Reads a sum in 元: texts as sent, numbers with two decimals, a missing one as 0.00. Thousandths are kept, so that
+ * adding several sums doesn't lose a 分.
  */
 export const readTotal = orElse(
   member((total) =>

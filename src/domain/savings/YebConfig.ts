@@ -1,7 +1,7 @@
 import { readFigure, readSwitch } from '../json/read';
 import { record } from '../json/record';
 
-/** The figures of the savings balance, in the server's own words. */
+/** The figures of the savings balance (yeb), as formatted by the server. */
 export interface YebConfig extends ReturnType<typeof YebConfig.fromJson> {}
 export const YebConfig = {
   fromJson: record({
@@ -10,10 +10,10 @@ export const YebConfig = {
     sevenDaysProfit: readFigure,
     /** Percent. */
     yearFixedRate: readFigure,
-    /** The account earns no interest any more. */
+    /** Whether the account has stopped earning interest. */
     disableProfit: readSwitch,
     introduction: readFigure,
-    /** Transfers out that are left today. */
+    /** The number of transfers out left today. */
     lastTransferTimesDaily: readFigure,
   }),
 };

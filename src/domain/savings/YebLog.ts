@@ -7,7 +7,7 @@ export interface YebLog extends ReturnType<typeof YebLog.fromJson> {}
 export const YebLog = {
   fromJson: record({
     remark: readLabel,
-    /** With its sign. */
+    /** Positive or negative. */
     changeMoney: readSum,
     currentMoney: from('currentMoney.amount', readFigure),
     createdTime: needed(readInteger),

@@ -1,7 +1,7 @@
 import { from, orElse, readInteger, readLabel } from '../json/read';
 import { record } from '../json/record';
 
-/** How the client opens. */
+/** The tabs that the client opens with. */
 export interface AppIndexSettings extends ReturnType<typeof AppIndexSettings.fromJson> {}
 export const AppIndexSettings = {
   fromJson: record({

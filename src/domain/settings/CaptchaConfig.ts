@@ -1,7 +1,7 @@
 import { readLabel, readSwitch } from '../json/read';
 import { record } from '../json/record';
 
-/** Dynamic codes: whether they are required, and where the authenticator app comes from. */
+/** Whether dynamic codes are required, and where to get the authenticator app. */
 export interface CaptchaConfig extends ReturnType<typeof CaptchaConfig.fromJson> {}
 export const CaptchaConfig = {
   fromJson: record({

@@ -26,7 +26,7 @@ const readers = {
   CUSTOM_SERVICE_URL: asText,
 };
 
-/** The platform's named settings, with what each holds. */
+/** The platform's settings by name. */
 export type ServerSettings = {
   readonly [Key in keyof typeof readers]: ReturnType<(typeof readers)[Key]>;
 };

@@ -1,7 +1,7 @@
 import { readLabel, readSwitch } from '../json/read';
 import { record } from '../json/record';
 
-/** Whether the platform is closed for maintenance, and from when to when in words. */
+/** Whether the platform is closed for maintenance, with its hours in words. */
 export interface SystemMaintenanceSettings extends ReturnType<typeof fromJson> {}
 const fromJson = record({
   openSystemMaintenanceSettings: readSwitch,

@@ -1,7 +1,7 @@
 import { readSwitch } from '../json/read';
 import { record } from '../json/record';
 
-/** Which outside providers can be played. */
+/** The outside providers that are open. */
 export interface ThirdGameConfig extends ReturnType<typeof fromJson> {}
 const fromJson = record({
   openAgGames: readSwitch,

@@ -7,13 +7,13 @@ const readRate = member((json) => {
   return rate;
 });
 
-/** What a transfer to a friend costs. */
+/** The fee of a transfer to a friend. */
 export interface TransferFee extends ReturnType<typeof TransferFee.fromJson> {}
 export const TransferFee = {
   fromJson: record({
     /** Percent of the amount. */
     withdrawFeeRate: orElse(readRate, 0),
-    /** The most that is taken, in 元; 0 or less sets no limit. */
+    /** The maximum fee in 元. 0 or less means no maximum. */
     maxWithdrawFee: orElse(readRate, 0),
   }),
 };

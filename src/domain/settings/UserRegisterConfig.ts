@@ -1,15 +1,15 @@
 import { orElse, readFlag, readLabel, readSwitch } from '../json/read';
 import { record } from '../json/record';
 
-/** What the registration form asks for. */
+/** The settings of the registration form. */
 export interface UserRegisterConfig extends ReturnType<typeof UserRegisterConfig.fromJson> {}
 export const UserRegisterConfig = {
   fromJson: record({
-    /** Only false closes the registration. */
+    /** Only `false` closes the registration. */
     openUserRegister: orElse(readFlag, true),
     openCaptcha: readSwitch,
     openAgent: readSwitch,
-    /** The referrer is required, or optional; absent when the form has no such field. */
+    /** Whether a referrer is required. Absent if the form has no such field. */
     forceAgent: readFlag,
     requiredTrueName: readSwitch,
     requiredQq: readSwitch,

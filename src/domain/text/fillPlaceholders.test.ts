@@ -8,7 +8,7 @@ it.each([
   expect(fillPlaceholders(template, { account: 'li', url: 'http://a/' })).toBe(text);
 });
 
-it('fills in order and takes every value as it stands', () => {
+it('fills placeholders in order and inserts values unchanged', () => {
   const values = { account: '{url}$&', url: 'http://a/?b=$1', agentAccount: undefined };
   expect(fillPlaceholders('{account}{agentAccount}', values)).toBe('http://a/?b=$1$&');
 });

@@ -1,4 +1,4 @@
-/** Puts values in the place of "{name}", one name after the other: a value may itself hold a later name. */
+/** Replaces each "{name}" with its value, one name at a time: a value may contain a later placeholder. */
 export const fillPlaceholders = (
   template: string,
   values: Readonly<Record<string, string | undefined>>,

@@ -1,6 +1,6 @@
 import { DateUtil } from './DateUtil';
 
-/** Whole days, the last one included. Both are written "2027-01-31". */
+/** A range of whole days, including the last one. Format: "2027-01-31". */
 export interface DateRange {
   readonly startDate: string;
   readonly endDate: string;
@@ -17,10 +17,10 @@ export const DateRange = {
   /** From the first of the month to today. */
   ofMonth: (now: Date) => buildRange(DateUtil.getBeginDayOfCurrentMonth(now), now),
 
-  /** For calls that name the two days "startTime" and "endTime". */
+  /** For calls whose parameters are named "startTime" and "endTime". */
   toTimes: ({ startDate, endDate }: DateRange) => ({ startTime: startDate, endTime: endDate }),
 
-  /** For calls that want the first and the last second. */
+  /** For calls that expect the first and last second. */
   toSeconds: ({ startDate, endDate }: DateRange) => ({
     startTime: `${startDate} 00:00:00`,
     endTime: `${endDate} 23:59:59`,

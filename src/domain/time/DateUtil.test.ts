@@ -11,7 +11,7 @@ describe('DateUtil', () => {
     [3_723_999, '01:02:03'],
     [90_000_000, '25:00:00'],
     [360_000_000, '100:00:00'],
-  ])('writes %i ms left as %s', (milliseconds, text) => {
+  ])('formats %i ms left as %s', (milliseconds, text) => {
     expect(DateUtil.getLeftSecondString(milliseconds)).toBe(text);
   });
 
@@ -21,11 +21,11 @@ describe('DateUtil', () => {
     [new Date(2027, 0, 1, 0, 0, 1), '01/01'],
     [new Date(2027, 0, 1), '2027/01/01'],
     [new Date(2026, 11, 31, 23, 59), '2026/12/31'],
-  ])('labels a chat line of %s as %s', (date, label) => {
+  ])('labels a chat message of %s as %s', (date, label) => {
     expect(DateUtil.buildTimeline(date.getTime(), now)).toBe(label);
   });
 
-  it('writes dates on the device clock and finds the beginnings', () => {
+  it('formats dates on the device clock and finds the start of the month', () => {
     expect(DateUtil.formatDateTimeFromMilliseconds(now.getTime())).toBe('2027-03-05 14:30:00');
     expect(DateUtil.formatDate(DateUtil.changeDay(-5, now))).toBe('2027-02-28');
     expect(DateUtil.formatDateTime(DateUtil.getBeginDayOfCurrentMonth(now))).toBe(

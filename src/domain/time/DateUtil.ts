@@ -23,14 +23,14 @@ export const DateUtil = {
 
   formatDateTimeFromMilliseconds: (milliseconds: number) => formatDateTime(new Date(milliseconds)),
 
-  /** The moment so many times 24 hours from now. */
+  /** Moves a time by multiples of 24 hours. */
   changeDay: (days: number, now: Date) => new Date(now.getTime() + days * 86_400_000),
 
   getBeginDayOfToday,
   getBeginDayOfCurrentMonth: (now: Date) => new Date(now.getFullYear(), now.getMonth(), 1),
   getBeginDayOfYear,
 
-  /** Time left as hours:minutes:seconds; the hours go on above 24. */
+  /** Formats a duration as hours:minutes:seconds. Hours can exceed 24. */
   getLeftSecondString(milliseconds: number) {
     const seconds = Math.max(0, Math.floor(milliseconds / 1000));
     return [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
@@ -38,7 +38,7 @@ export const DateUtil = {
       .join(':');
   },
 
-  /** The time of a chat line: the hour today, the day this year, else the whole date. */
+  /** Formats the time of a chat message: today the hour, this year the day, otherwise the whole date. */
   buildTimeline(milliseconds: number, now: Date) {
     const date = new Date(milliseconds);
     if (date > getBeginDayOfToday(now)) return formatTime(date);

@@ -1,14 +1,14 @@
 import type { BettingConfig } from '../account/BettingConfig';
 import { formatDecimal } from '../bets/formatDecimal';
 
-/** One draw of a plan that bets on several draws in turn. Money is in 元. */
+/** One draw of a plan over several draws. Money is in 元. */
 export interface TraceItem {
-  /** The stake of a bet as a multiple of the first draw's, rounded up. */
+  /** The stake as a multiple of the first draw's, rounded up. */
   readonly multiple: number;
   readonly cost: number;
-  /** What this draw and all before it cost. */
+  /** The cost of this and all earlier draws. */
   readonly totalCost: number;
-  /** What a win at this draw leaves after its cost, and after all costs so far. */
+  /** A win at this draw minus `totalCost`. */
   readonly profit: number;
   readonly totalProfit: number;
 }
@@ -18,7 +18,7 @@ export interface TracePlan {
   readonly traceTotalCost: number;
 }
 
-/** What a plan takes from its order. */
+/** The parts of an order that a plan needs. */
 export interface TracedOrder {
   /** The money unit of the order's stakes: 1, 0.1 or 0.01 元. */
   readonly bettingMoneyUnit: number;
@@ -28,16 +28,16 @@ export interface TracedOrder {
 
 export interface TraceSettings {
   readonly traceNumber: number;
-  /** Units on each bet of the first draw. */
+  /** The stake of each bet in the first draw, in money units. */
   readonly traceUnitPrice: number;
   readonly traceDoubleTimes: number;
-  /** Whether the target is a percentage of the costs, or an amount in units. */
+  /** Whether the target is a percentage of the costs or an amount in money units. */
   readonly traceByPercent: boolean;
   readonly traceMinWonPercent: number;
   readonly traceMinWonAmount: number;
 }
 
-/** The message says why the plan is shorter than asked for, or why there is none. */
+/** The message says why the plan is shorter than requested, or why there is none. */
 export interface TraceResult {
   readonly plan?: TracePlan;
   readonly message?: string;
@@ -45,12 +45,12 @@ export interface TraceResult {
 
 const impossible: TraceResult = { message: '当前投注号码无法生成方案' };
 
-/** Odds have three decimals. In doubles a gain of 3.01 - 3 would be a little less than a hundredth. */
+/** Odds have three decimals. With floating-point numbers, 3.01 - 3 is a little less than a hundredth. */
 const countThousandths = (odds: number): number => Math.round(odds * 1000);
 
 /**
- * Stakes are whole money units, costs and wins whole thousandths of one: in 元, 3 角 would be a little more than three
- * times 1 角. `findStake` gives a draw's stake by what the draws before it cost.
+ * Counts stakes in whole money units, and costs and wins in thousandths of one. In 元, rounding errors would add up: 3 角
+ * is a little more than three times 1 角. `findStake` returns a draw's stake from the costs so far.
  */
 const buildPlan = (
   { bettingMoneyUnit, totalCount, maxUserBonus = 0 }: TracedOrder,
@@ -74,7 +74,7 @@ const buildPlan = (
     const cost = stake * totalCount * 1000;
     const win = stake * odds;
     total += cost;
-    // Beyond that the sums would no longer be true.
+    // Larger sums would be rounded.
     if (!Number.isSafeInteger(Math.max(total, win))) return impossible;
     traceList.push({
       multiple: Math.ceil(stake / traceUnitPrice) || 1,
@@ -87,7 +87,7 @@ const buildPlan = (
   return { plan: { traceList, traceTotalCost: toMoney(total) }, ...(message && { message }) };
 };
 
-/** Each draw stakes `traceDoubleTimes` as much as the one before, whether or not a win pays for it. */
+/** Multiplies the stake by `traceDoubleTimes` from draw to draw, even if a win doesn't cover the costs. */
 export const buildDoublingPlan = (
   order: TracedOrder,
   config: BettingConfig,
@@ -100,13 +100,16 @@ export const buildDoublingPlan = (
     (draw) => settings.traceUnitPrice * settings.traceDoubleTimes ** (draw - 1),
   );
 
-/** The least stake that wins what is missing when each unit of it gains so much. */
+/** The lowest stake that wins `missing` if each unit gains `gain`. */
 const findLeastStake = (missing: number, gain: number): number => {
   if (gain > 0) return Math.ceil(missing / gain);
   return missing === 0 && gain === 0 ? 0 : Number.POSITIVE_INFINITY;
 };
 
-/** Each draw stakes the least with which a win brings the whole plan to its target, and no less than the one before. */
+/**
+ * Each draw has the lowest stake with which a win reaches the target for the whole plan, but at least the previous
+ * stake.
+ */
 export const buildTargetPlan = (
   order: TracedOrder,
   config: BettingConfig,
@@ -116,7 +119,7 @@ export const buildTargetPlan = (
   const { traceUnitPrice, traceByPercent, traceMinWonPercent, traceMinWonAmount } = settings;
   if (traceUnitPrice === 0 || maxUserBonus <= totalCount) return impossible;
 
-  // A win has to bring back so many per cent of all costs, and `amount` more.
+  // A win must return this percentage of all costs, plus `amount`.
   const percent = traceByPercent ? 100 + traceMinWonPercent : 100;
   const amount = traceByPercent ? 0 : traceMinWonAmount * 1000;
   const gain = countThousandths(maxUserBonus) * 100 - totalCount * 1000 * percent;

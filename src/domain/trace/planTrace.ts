@@ -14,21 +14,24 @@ export interface TraceChoice extends TraceSettings {
 }
 
 export interface PlannedTrace {
-  /** The choice, within the limits. */
+  /** The choice after applying the limits. */
   readonly choice: TraceChoice;
-  /** Absent where the choice makes none. */
+  /** Absent if no plan is possible. */
   readonly plan?: TracePlan | undefined;
-  /** One for each limit that took something off, and why there is no plan. */
+  /** One message for each limit that was applied, and the reason if there is no plan. */
   readonly messages: readonly string[];
 }
 
-/** The short numbers of the current draw and of the last one of the day, as far as they are known. */
+/** The short numbers of the current draw and the last draw of the day, if known. */
 export interface TraceDraws {
   readonly current?: string | undefined;
   readonly last?: string | undefined;
 }
 
-/** What a choice comes to now. Made again from its own choice, a plan stays the same. */
+/**
+ * Applies the limits to a choice and calculates its plan. Calculating it again from the resulting choice gives the same
+ * plan.
+ */
 export const planTrace = (
   order: TracedOrder,
   limits: BettingConfig,

@@ -42,7 +42,7 @@ describe('a doubling plan', () => {
     expect(result.message).toBeUndefined();
   });
 
-  it('counts 角 without a remainder, up to exactly the limit', () => {
+  it('counts 角 without rounding errors, up to exactly the limit', () => {
     const result = buildDoublingPlan(
       { bettingMoneyUnit: 0.1, totalCount: 1, maxUserBonus: 2 },
       { maxBetUnitMoney: 0.3 },
@@ -67,7 +67,7 @@ describe('a doubling plan', () => {
 });
 
 describe('a plan with a target', () => {
-  it('raises the stake until a win brings the percentage', () => {
+  it('raises the stake until a win reaches the percentage', () => {
     const result = buildTargetPlan(order, {}, { ...settings, traceNumber: 5 });
     expect(rowsOf(result)).toEqual([
       [1, 2, 2, 1.8, 1.8],
@@ -78,7 +78,7 @@ describe('a plan with a target', () => {
     ]);
   });
 
-  it('raises the stake until a win brings the amount, in the units of the order', () => {
+  it("raises the stake until a win reaches the amount, in the order's unit", () => {
     const result = buildTargetPlan(
       { bettingMoneyUnit: 0.1, totalCount: 1, maxUserBonus: 2 },
       {},
@@ -172,14 +172,14 @@ describe('a choice', () => {
       0,
       ['该彩种今日最多可追0期'],
     ],
-  ])('%s makes the plan that it says', (_, changes, draws, count, messages) => {
+  ])('%s results in the plan that it describes', (_, changes, draws, count, messages) => {
     const planned = planTrace(order, config, { ...choice, ...changes }, draws);
     expect(planned.messages).toEqual(messages);
     expect([planned.choice.traceNumber, planned.plan?.traceList.length]).toEqual([count, count]);
     expect(planTrace(order, config, planned.choice, draws).plan).toEqual(planned.plan);
   });
 
-  it('makes no plan whose sums would no longer be true', () => {
+  it('makes no plan whose sums would be rounded', () => {
     const endless = { ...choice, traceNumber: 30, traceDoubleTimes: 7 };
     expect(planTrace(order, {}, endless, {})).toMatchObject({
       plan: undefined,

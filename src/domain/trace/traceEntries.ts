@@ -2,9 +2,9 @@ import type { BettingConfig } from '../account/BettingConfig';
 import { formatDecimal } from '../bets/formatDecimal';
 import type { TracedOrder } from './TracePlan';
 
-/* What the player types, and what the limits leave of it. Each limit that takes something off says so. */
+/* The numbers typed for a plan, and their limits. Each limit that lowers a number adds a message. */
 
-/** The digits of the text; the default for none, or for more than seven. */
+/** Returns the number typed, or the default for an empty or too long text. */
 const readEntry = (text: string, byDefault: number): number => {
   const digits = text.replace(/\D/g, '');
   return /^\d{1,7}$/.test(digits) ? Number(digits) : byDefault;
@@ -14,7 +14,7 @@ export const readTraceNumber = (text: string): number => readEntry(text, 5);
 
 export const readTraceUnitPrice = (text: string): number => readEntry(text, 2);
 
-/** A target, in per cent or in units. */
+/** Reads a target, in per cent or money units. */
 export const readTraceTarget = (text: string): number => Number(text.replace(/\D/g, '') || 30);
 
 const countDrawsLeft = (currentShortExpect: string, lastShortExpect: string): number => {
@@ -23,10 +23,10 @@ const countDrawsLeft = (currentShortExpect: string, lastShortExpect: string): nu
   return Math.max(0, Number(lastShortExpect) - Number(currentShortExpect));
 };
 
-/** More than any day has. A plan of millions of draws would freeze the phone where the server sets no limit. */
+/** More draws than any day has. Without this limit, a plan of millions of draws would freeze the phone. */
 const mostDraws = 9999;
 
-/** The draws of a plan: no more than today still has after the current one, and no more than a plan can hold. */
+/** Limits the number of draws to those left today, and to the platform's maximum. */
 export const limitTraceNumber = (
   traceNumber: number,
   { maxTraceCount = mostDraws }: BettingConfig,
@@ -47,7 +47,7 @@ export const limitTraceNumber = (
   return { traceNumber: limited, messages };
 };
 
-/** The units on each bet: no more than a bet can cost, and no more than can be paid out for it. */
+/** Limits the stake of each bet by the maximum bet and the maximum win. */
 export const limitTraceUnitPrice = (
   traceUnitPrice: number,
   { maxBetUnitMoney, maxPayoutMoney }: BettingConfig,

@@ -5,9 +5,9 @@ import { readSum } from '../money/Money';
 export interface VipLv extends ReturnType<typeof readVipLv> {}
 const readVipLv = record({
   levelNum: orElse(readInteger, 0),
-  /** Growth points that reach it. */
+  /** The growth points needed for the level. */
   upIntegral: orElse(readInteger, 0),
-  /** Paid on reaching it. */
+  /** The bonus for reaching the level. */
   upGiftMoney: readSum,
 });
 
@@ -17,10 +17,10 @@ const readGiftInfo = record({
   giftMoney: readSum,
 });
 
-/** Where the user stands among the VIP levels. */
+/** The user's VIP level and progress. */
 export interface CustomVipInfo extends ReturnType<typeof fromJson> {}
 const fromJson = record({
-  /** Percent of the way to the next level. */
+  /** Progress to the next level, in per cent. */
   nextVipProgress: orElse(readInteger, 0),
   integral: orElse(readInteger, 0),
   differNextVipIntegral: orElse(readInteger, 0),

@@ -11,7 +11,7 @@ import {
 } from '../json/read';
 import { record } from '../json/record';
 
-/** The bonuses of everyone who has bet at least so much yesterday, by VIP level. */
+/** The daily bonuses by VIP level, for users whose bets yesterday reached a minimum. */
 export interface GiftRule extends ReturnType<typeof readGiftRule> {}
 const readGiftRule = record({
   yesterdayBettingMoney: readFigure,
@@ -30,7 +30,7 @@ export const VipTodayPlusGiftConfig = {
     endTime: readLabel,
     giftRule: orElse(readListOf(readGiftRule), []),
     explain: readLabel,
-    /** The grades that it is offered to. */
+    /** The VIP grades that get the bonus. */
     userGrades: orElse(readListOf(asId), []),
   }),
 };

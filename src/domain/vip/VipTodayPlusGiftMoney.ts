@@ -1,12 +1,12 @@
 import { readFigure } from '../json/read';
 import { record } from '../json/record';
 
-/** The user's own figures of the daily bonus, in the server's words. */
+/** The user's daily bonus, as formatted by the server. */
 export interface VipTodayPlusGiftMoney extends ReturnType<typeof VipTodayPlusGiftMoney.fromJson> {}
 export const VipTodayPlusGiftMoney = {
   fromJson: record({
     currentVipLv: readFigure,
-    /** What can be claimed now. */
+    /** The amount that can be claimed now. */
     giftMoney: readFigure,
     yesterdayTotalBettingMoney: readFigure,
     /** Percent. */

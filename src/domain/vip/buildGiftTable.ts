@@ -1,16 +1,16 @@
 import type { GiftRule } from './VipTodayPlusGiftConfig';
 
 const isNumber = (text: string) => Number.isFinite(Number(text));
-/** Words count as nothing. */
+/** Text that isn't a number counts as 0. */
 const toNumber = (text: string) => (isNumber(text) ? Number(text) : 0);
 
 export interface GiftTableRow {
   readonly levelNum: string;
-  /** One for each rule; empty where the rule doesn't name the level. */
+  /** One entry for each rule. Empty if the rule doesn't include the level. */
   readonly gifts: readonly string[];
 }
 
-/** The daily bonus by VIP level, lowest level first. A level that no rule gives anything to is left out. */
+/** Lists the daily bonuses by VIP level, lowest first, without levels that get none. */
 export const buildGiftTable = (rules: readonly GiftRule[]): readonly GiftTableRow[] => {
   const levels = new Set(rules.flatMap(({ levelNumRules }) => Object.keys(levelNumRules)));
   return [...levels]

@@ -1,6 +1,6 @@
 import type { PlayMode, RowBar, SelectRow, SubPlayMode } from '../PlayMode';
 
-/* The words in which the catalogues are written. Lists of names are texts with commas: '万位,千位'. */
+/* Builders for the catalogues. Lists of names are written as texts with commas: '万位,千位'. */
 
 export const mode = (
   code: string,
@@ -9,7 +9,7 @@ export const mode = (
   subPlayModelList: readonly SubPlayMode[],
 ): PlayMode => ({ code, name, check, subPlayModelList });
 
-/** Gives the word for one family's sub play modes: each has a rule text, and `common` where it says nothing else. */
+/** Returns a builder for the sub play modes of one family. Each has a rule text; `common` holds the defaults. */
 export const subPlayModes =
   <Code extends string>(
     instructions: Readonly<Record<Code, string>>,
@@ -40,10 +40,10 @@ export const subPlayModes =
 type RowLook = Omit<SelectRow, 'name' | 'rowBars'>;
 type BarExtras = Omit<RowBar, 'text' | 'check'>;
 
-/** A bar with odds of its own, which the server has yet to name. */
+/** A bar with its own odds, which the server will send. */
 export const unpriced = { bonus: 0 };
 
-/** Rows that differ in their names only. `all` goes to every bar, `some` to the bars with these texts. */
+/** Rows that differ only in their names. `all` applies to every bar, `some` to the bars with these texts. */
 export const rows = (
   names: string,
   texts: string,
@@ -57,7 +57,7 @@ export const rows = (
     rowBars: texts.split(',').map((text) => ({ ...all, ...some[text], text, check: false })),
   }));
 
-/** Dragon against tiger: a row for each two places that are compared. */
+/** Dragon against tiger: a row for each pair of places. */
 export const duels = (
   places: Readonly<Record<string, readonly [dragon: string, tiger: string]>>,
 ): readonly SelectRow[] =>
@@ -79,7 +79,9 @@ export const margins = (xMargin: number, topMargin: number, bottomMargin: number
   bottomMargin,
 });
 
-/** The play modes with these codes, in this order, with other defaults (by the code of a mode or a sub play mode). */
+/**
+ * Selects play modes by their codes, in this order, and overrides the defaults of a mode or sub play mode by its code.
+ */
 export const vary = (
   catalogue: readonly PlayMode[],
   codes: string,
