@@ -4,43 +4,54 @@ import type { PageName } from './Pages';
 export interface PageAccess {
   /** The page needs a login. */
   readonly needAuth?: boolean;
-  /** Closed to restricted accounts. */
+  /** Closed to restricted accounts, which includes trial accounts. */
   readonly promoterLimit?: boolean;
   /** Closed to trial accounts. */
   readonly trialLimit?: boolean;
 }
 
+const everybody = {};
 const login = { needAuth: true };
 const members = { needAuth: true, promoterLimit: true };
 const chatMembers = { needAuth: true, trialLimit: true };
 
-/** The access rule of each page that not everybody may open. An opener names another one only where it differs. */
-export const pageAccess: Readonly<Partial<Record<PageName, PageAccess>>> = {
+/** The access rule of every page. An opener passes its own rule only where that differs. */
+export const pageAccess: Readonly<Record<PageName, PageAccess>> = {
+  MainApp: everybody,
+  TrialLimitErrorPage: everybody,
+  GameCenter: everybody,
+  ArenaHub: everybody,
+  ChatIndex: chatMembers,
+  MyIndex: login,
+  WebViewPage: everybody,
+
+  /* home */
+  ActivitieIndex: everybody,
+  NoticeDetail: everybody,
+
+  /* betting */
+  SSC: everybody,
+  B11x5: everybody,
+  HK6: everybody,
+  FC3D: everybody,
+  K3: everybody,
+  PK10: everybody,
+  B28: everybody,
+  AutoBuyCart: everybody,
+  AutoTrace: everybody,
   MyOrderIndex: login,
+
+  /* games of outside providers */
   ThirdGameWebViewPage: members,
-  LotteryOrderDetail: login,
-  RedPacketDetail: login,
-  UpdatePassword: members,
-  UpdateWithdrawPassword: members,
-  DynamicCaptchaSettings: members,
-  MySettings: login,
-  VipDetail: members,
-  VipTodayDetail: members,
-  MessageRecord: login,
-  MessageDetail: login,
-  BalanceMore: login,
-  BalanceRecordLogs: members,
-  YebMain: { ...members, trialLimit: true },
-  TransferIn: members,
-  TransferOut: members,
-  YebBalanceLogs: members,
-  SelectAtGroupUser: chatMembers,
-  ChatShareSelect: login,
-  CreateRedPacket: members,
-  RedPacketRule: login,
-  QuickRedPacketSetting: members,
-  TransferMoney: members,
-  ShowTransferMoney: login,
+
+  /* draws and streaks */
+  OpenIndex: everybody,
+  AutoLongDragon: everybody,
+  RecordDetail: everybody,
+  TrendIndex: everybody,
+
+  /* chat */
+  ChatWindow: chatMembers,
   ApplyFriend: chatMembers,
   ApplyGroup: chatMembers,
   ChatGroupInfoDetail: chatMembers,
@@ -56,11 +67,49 @@ export const pageAccess: Readonly<Partial<Record<PageName, PageAccess>>> = {
   TransferGroupOwner: chatMembers,
   SetChatUserInfo: chatMembers,
   UserSelectAvatar: chatMembers,
+  TextEditWidget: login,
+  SelectAtGroupUser: chatMembers,
+  ChatShareSelect: login,
+  CreateRedPacket: members,
+  RedPacketRule: login,
+  QuickRedPacketSetting: members,
+  TransferMoney: members,
+  ShowTransferMoney: login,
   TransferMoneyToFriend: members,
-  ChatWindow: { needAuth: true, trialLimit: true },
+  YesterdayWinRanking: everybody,
+
+  /* account */
+  Login: everybody,
+  Register: everybody,
+  RegisterTrial: everybody,
+  UpdatePassword: members,
+  UpdateWithdrawPassword: members,
+  DynamicCaptchaSettings: members,
+  BindPhone: login,
+  LoginRecords: login,
+  MySettings: login,
+  About: everybody,
+  VipDetail: members,
+  VipTodayDetail: members,
+  MessageRecord: login,
+  MessageDetail: login,
+
+  /* balance */
+  BalanceMore: login,
+  BalanceRecordLogs: members,
+  YebMain: { ...members, trialLimit: true },
+  TransferIn: members,
+  TransferOut: members,
+  YebBalanceLogs: members,
+
+  /* records and reports */
+  LotteryOrderDetail: login,
+  RedPacketDetail: login,
   TraceOrderRecord: login,
   UserReportIndex: members,
-  FriendIndex: { needAuth: true, trialLimit: true },
+
+  /* agent */
+  FriendIndex: chatMembers,
   FriendAddUser: members,
   FriendUsers: members,
   FriendBrokerageLog: members,

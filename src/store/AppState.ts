@@ -1,5 +1,6 @@
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 import type { AuthInfo } from '../domain/account/AuthInfo';
+import type { PrepareOrder } from '../domain/bets/PrepareOrder';
 import { authInfoReducer } from './slices/authInfo';
 import { bettingConfigReducer } from './slices/bettingConfig';
 import { chatConfigReducer } from './slices/chatConfig';
@@ -23,74 +24,75 @@ import { userBalanceReducer } from './slices/userBalance';
 import { vipTodayPlusGiftConfigReducer } from './slices/vipTodayPlusGiftConfig';
 import { vipTodayPlusGiftMoneyReducer } from './slices/vipTodayPlusGiftMoney';
 
-/** All that several pages share, one file for each slice. */
-const reducers = {
+/** Slices that outlive the login. */
+const lasting = {
   authInfo: authInfoReducer,
   currentPreviousExpectDataMap: currentPreviousExpectDataMapReducer,
   homeState: homeStateReducer,
-  userBalance: userBalanceReducer,
-  prepareOrderList: prepareOrderListReducer,
   chatConfig: chatConfigReducer,
+  bettingConfig: bettingConfigReducer,
+  showUserReport: showUserReportReducer,
+  vipTodayPlusGiftConfig: vipTodayPlusGiftConfigReducer,
+  localTime: localTimeReducer,
+  redPacketConfig: redPacketConfigReducer,
+  gameCenterTabInitialIndex: gameCenterTabInitialIndexReducer,
+  thirdGameConfig: thirdGameConfigReducer,
+  chessGameDownloadPercent: chessGameDownloadPercentReducer,
+};
+
+/** Slices that return to their initial value with every login and logout. */
+const ofLogin = {
+  userBalance: userBalanceReducer,
   chatUserInfo: chatUserInfoReducer,
   chatMyFriends: chatMyFriendsReducer,
   chatMyGroups: chatMyGroupsReducer,
   needHandleApplyCount: chatNeedHandleApplyCountReducer,
   chatUnReadMessageCount: chatUnReadMessageCountReducer,
   chatOutlineMessageCount: chatOutlineMessageCountReducer,
-  bettingConfig: bettingConfigReducer,
-  showUserReport: showUserReportReducer,
-  vipTodayPlusGiftConfig: vipTodayPlusGiftConfigReducer,
   vipTodayPlusGiftMoney: vipTodayPlusGiftMoneyReducer,
-  localTime: localTimeReducer,
-  redPacketConfig: redPacketConfigReducer,
   currentChatWindow: currentChatWindowReducer,
-  gameCenterTabInitialIndex: gameCenterTabInitialIndexReducer,
-  thirdGameConfig: thirdGameConfigReducer,
-  chessGameDownloadPercent: chessGameDownloadPercentReducer,
 };
 
-type Slices = { readonly [K in keyof typeof reducers]: ReturnType<(typeof reducers)[K]> };
+// biome-ignore lint/suspicious/noExplicitAny: each reducer has a state of its own.
+type Reducers = Readonly<Record<string, Reducer<any>>>;
+type Slices<R extends Reducers> = { readonly [K in keyof R]: ReturnType<R[K]> };
 
-/** What belongs to one login: another one, or none, begins without it. */
-const slicesOfLogin: readonly string[] = [
-  'userBalance',
-  'chatUserInfo',
-  'chatMyFriends',
-  'chatMyGroups',
-  'needHandleApplyCount',
-  'chatUnReadMessageCount',
-  'chatOutlineMessageCount',
-  'vipTodayPlusGiftMoney',
-  'currentChatWindow',
-] satisfies (keyof Slices)[];
-
-export interface AppState extends Slices {
-  /** Derived from `authInfo`: a session with a user behind it. */
+export interface AppState extends Slices<typeof lasting>, Slices<typeof ofLogin> {
+  /** Whether `authInfo` holds a session of a user. */
   readonly isLogin: boolean;
-  /** The member who is logged in, or was last. */
+  /** The id of the current member or, after a logout, the last one. */
   readonly cartOwner?: string | undefined;
+  readonly prepareOrderList: readonly PrepareOrder[];
 }
+
+const reduceSlices = <R extends Reducers>(
+  reducers: R,
+  state: Slices<R> | undefined,
+  action: UnknownAction,
+) =>
+  Object.fromEntries(
+    Object.entries(reducers).map(([name, reduce]) => [name, reduce(state?.[name], action)]),
+  ) as Slices<R>;
 
 const hasSession = (authInfo: AuthInfo | undefined) =>
   authInfo?.sid !== undefined && Number(authInfo.id ?? 0) >= 1;
 
 export const appReducer = (state: AppState | undefined, action: UnknownAction): AppState => {
-  const authInfo = authInfoReducer(state?.authInfo, action);
+  const slices = reduceSlices(lasting, state, action);
+  const { authInfo } = slices;
   const isSameLogin = authInfo?.sid === state?.authInfo?.sid;
   const isLogin = hasSession(authInfo);
-  // A login can end over a full cart, which its member then finds again. Another member begins with none, but for what
-  // was put into it before anybody had logged in.
+  // A logout keeps the cart for the same member. The first member to log in takes over what a visitor put into it.
   const cartOwner = isLogin ? authInfo?.id : state?.cartOwner;
   const isCartKept = state?.cartOwner === undefined || cartOwner === state.cartOwner;
-  const slices = Object.fromEntries(
-    Object.entries(reducers).map(([name, reduce]) => {
-      const isKept =
-        name === 'prepareOrderList' ? isCartKept : isSameLogin || !slicesOfLogin.includes(name);
-      return [
-        name,
-        (reduce as Reducer)(isKept ? state?.[name as keyof Slices] : undefined, action),
-      ];
-    }),
-  ) as Slices;
-  return { ...slices, isLogin, cartOwner };
+  return {
+    ...slices,
+    ...reduceSlices(ofLogin, isSameLogin ? state : undefined, action),
+    prepareOrderList: prepareOrderListReducer(
+      isCartKept ? state?.prepareOrderList : undefined,
+      action,
+    ),
+    isLogin,
+    cartOwner,
+  };
 };
