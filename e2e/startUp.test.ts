@@ -30,6 +30,28 @@ describe('the start', () => {
     await hurryTo(homeTab());
   });
 
+  it('shows its progress before any code has loaded, until the main screen is there', async () => {
+    await control({ method: 'get.betting.config', fault: 'hang', times: 1 });
+    await takePhone({ hasClock: true });
+    let deliver = () => {};
+    const delivery = new Promise<void>((resolve) => {
+      deliver = resolve;
+    });
+    await page.route('**/assets/*.js', async (request) => {
+      await delivery;
+      await request.continue();
+    });
+    await page.goto('/', { waitUntil: 'commit' });
+    const bar = page.getByRole('progressbar', { name: '数据正在加载中,请稍候...' });
+    await bar.waitFor();
+    expect(await bar.getAttribute('value')).toBe('6');
+    deliver();
+    await page.getByText('93%').waitFor();
+    expect(await bar.getAttribute('value')).toBe('93');
+    await hurryTo(homeTab());
+    expect(await bar.isVisible()).toBe(false);
+  });
+
   it('asks anew where the platform is, though the browser has kept the last answer', async () => {
     await open();
     await homeTab().waitFor();
@@ -93,7 +115,7 @@ describe('the start', () => {
 
   it('gets over code that does not come at first', async () => {
     await takeBusyPhone();
-    // The browser asks for code ahead and, when that fails, once more as the code is needed.
+    // The preload fails, and so does the first import.
     await page.route('**/showApp-*.js', (request) => request.abort(), { times: 2 });
     await page.goto('/');
     await homeTab().waitFor();
