@@ -19,7 +19,7 @@ interface Answer {
   readonly status: number;
   readonly type: string;
   readonly body: string | Buffer;
-  /** For how many seconds browsers may keep it. */
+  /** How many seconds browsers may cache it. */
   readonly maxAge?: number;
 }
 
@@ -31,7 +31,7 @@ const answerJson = (value: unknown): Answer => ({
 
 const answerText = (status: number, body: string): Answer => ({ status, type: 'text/plain', body });
 
-/** What a game's page asks for: the balance, after a round if it names one. */
+/** Answers a game's page with the balance, after playing a round if the address asks for one. */
 const play = ({ searchParams }: URL, { plays }: State): string => {
   const token = searchParams.get('token') ?? '';
   const round = searchParams.get('round');
@@ -39,14 +39,14 @@ const play = ({ searchParams }: URL, { plays }: State): string => {
   return decimal(plays.findBalance(token));
 };
 
-/** The client as a native shell shows it: with the shell's bridge on its page before it starts. */
+/** The client as in a native shell: the shell's bridge is on the page before the client starts. */
 const openInShell = async (origin: string): Promise<Answer> => {
   const client = await (await fetch(origin)).text();
   const body = client.replace('<head>', () => `<head><script>${shell}</script>`);
   return { status: 200, type: 'text/html', body };
 };
 
-/** One stand-in for the platform server, with a memory of its own. */
+/** A stand-in for the platform server. All its state is in memory. */
 export class Sandbox {
   readonly #identity: Identity;
   state = new State();
@@ -58,7 +58,7 @@ export class Sandbox {
     this.channels = new Channels(this.state, this.#identity.cipherKey);
   }
 
-  /** Forgets everything, as a fresh start does, at another time if one is given. */
+  /** Restarts with fresh data, at another time if one is given. */
   reset(time?: string) {
     Clock.firstOffset = time ? Date.parse(time) - Date.now() : 0;
     this.channels.close();
@@ -67,7 +67,7 @@ export class Sandbox {
     this.channels = new Channels(this.state, this.#identity.cipherKey);
   }
 
-  /** Answers the server's own addresses and leaves all others to whoever comes next. */
+  /** Answers the server's own addresses and passes all others to `next`. */
   handle = async (request: IncomingMessage, response: ServerResponse, next: () => void) => {
     const answer = await this.#answer(request);
     if (!answer) return next();
@@ -95,7 +95,7 @@ export class Sandbox {
   async #answerGet(url: URL): Promise<Answer | undefined> {
     if (/^\/discovery[12]?$/.test(url.pathname)) {
       await this.faults.meet(url.pathname.slice(1));
-      // Such a file often lies with a service that lets browsers keep everything.
+      // In production, this file is often on a static host that lets browsers cache it.
       return { ...answerJson({ address: `${url.origin}/api` }), maxAge: 600 };
     }
     if (url.pathname === '/sandbox/shell.html') return openInShell(url.origin);

@@ -37,7 +37,7 @@ const sports = { currentPage: 1, dateStart: today, dateEnd: today, settle: '0' }
 
 const keepSession = ({ sid = '' }) => RuntimeData.set('sessionId', sid);
 
-it('registers a member, binds an authenticator and asks for its code from then on', async () => {
+it('registers a member, binds an authenticator and requires its code from then on', async () => {
   RuntimeData.set('token', await OauthApi.getToken());
   expect(await OauthApi.getCaptcha()).toMatch(/^data:image\/png;base64,/);
   const captcha = String(await server.control({ captcha: true }));
@@ -63,7 +63,7 @@ it('registers a member, binds an authenticator and asks for its code from then o
   expect(await OauthApi.getBalance()).toMatchObject({ amount: '2000.00' });
 });
 
-it('answers what the client asks in shapes that the client reads', async () => {
+it('answers every call in a form that the client can read', async () => {
   keepSession(await OauthApi.login({ userName: 'linxia', loginPassword: 'Play2027', captcha: '' }));
   const settings = [
     'IM_CHAT_CONFIG',
@@ -180,11 +180,11 @@ it('answers what the client asks in shapes that the client reads', async () => {
   for (const ask of questions)
     await ask().catch((error) => failures.push(`${ask}: ${error.message}`));
   expect(failures).toEqual([]);
-  // 10000 with the gifts 8, 3, 12.5 and 0.5, and 20 in savings.
+  // 10000 with the gifts 8, 3, 12.5 and 0.5, minus 20 in savings.
   expect(await OauthApi.getBalance()).toMatchObject({ amount: '10004.00' });
 });
 
-it('plays with red packets and sends money to a friend in shapes that the client reads', async () => {
+it('plays red packets and sends money to a friend in a form that the client can read', async () => {
   keepSession(await OauthApi.login({ userName: 'linxia', loginPassword: 'Play2027', captcha: '' }));
   const withdrawPassword = '246810';
   const change = { oldpwd: '', newpwd: withdrawPassword, repwd: withdrawPassword, googleCode: '' };
@@ -207,7 +207,7 @@ it('plays with red packets and sends money to a friend in shapes that the client
   const game = { packetType: 'cattle', totalMoney: '20.00', quantity: 5 } as const;
   const packet = await RedPacketApi.saveRedPacket({ ...game, ...place });
   const { id } = packet.record;
-  // The message carries the answer itself.
+  // The message contains the answer itself.
   expect(String(packet.json.id)).toBe(id);
   const won = await RedPacketApi.receiveRedPacket(id);
   expect(await RedPacketApi.checkReceiveState(id)).toMatchObject({

@@ -10,7 +10,7 @@ import {
 } from '../src/domain/json/read';
 import { Refusal } from './protocol/Refusal';
 
-/** An answer that isn't the method's own: a bare status or a text that means nothing. */
+/** An answer outside the protocol: a bare status or meaningless text. */
 export class FaultyAnswer extends Error {
   constructor(
     readonly status: number,
@@ -20,14 +20,14 @@ export class FaultyAnswer extends Error {
   }
 }
 
-/** Another body in place of the method's own, such as one without what the client needs. */
+/** Replaces the method's answer, for example by one without a required field. */
 export class OtherBody extends Error {
   constructor(readonly body: Json) {
     super('another body');
   }
 }
 
-/** What can go wrong with a call. */
+/** The faults that a call can meet. */
 const kinds = {
   hang: () => new Promise<never>(() => {}),
   hold: (order, releases) => once(releases, String(order.method)),
@@ -49,15 +49,15 @@ const kinds = {
   },
 } satisfies Record<string, (order: JsonMap, releases: EventEmitter) => Promise<unknown>>;
 
-/** The faults that tests have ordered, by server method; "ag.*" stands for all that begin so, "*" for every method. */
+/** Faults ordered by tests, by server method. "ag.*" covers all methods with that prefix, "*" every method. */
 export class Faults {
   readonly #orders = new Map<string, { readonly order: JsonMap; times: number }>();
-  /** Says the method whose held calls may go on. */
+  /** Emits the name of a method whose held calls may continue. */
   readonly #releases = new EventEmitter();
 
   /**
-   * Orders a fault for the next `times` calls of the method, or for all; "none" takes it back and lets go on what "hold"
-   * has held. With "after" the method does its work first, so that only its answer is lost.
+   * Orders a fault for the next `times` calls of the method, or for all. "none" removes it and releases calls that
+   * "hold" has stopped. With "after", the method does its work first, so that only its answer is lost.
    */
   set(order: JsonMap) {
     const method = required(readText, order, 'method');
@@ -70,7 +70,7 @@ export class Faults {
     else throw new UnexpectedJsonError('fault', `none, ${Object.keys(kinds).join(', ')}`);
   }
 
-  /** Lets the ordered fault happen, if there is one for this moment. */
+  /** Causes the fault ordered for this method and moment, if any. */
   async meet(method: string, moment: 'before' | 'after' = 'before') {
     const names = [method, method.replace(/\..*/, '.*'), '*'];
     const name = names.find((known) => this.#orders.has(known)) ?? '*';

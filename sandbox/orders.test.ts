@@ -23,7 +23,7 @@ const findExpect = async (lotteryId: number) => {
   return required(readText, required(readMap, asMap(body), 'currentResultPlan'), 'expect');
 };
 
-/** 3 and 4 at the last place of five, 3 分 each, 5 % of the odds given up. */
+/** 3 and 4 at the last of five places, 3 分 each, with a rebate of 5 %. */
 const createOrder = async (changes = {}) => ({
   indexInOrderList: null,
   lotteryId: 1029,
@@ -50,14 +50,14 @@ const save = async (member: Awaited<ReturnType<typeof server.logIn>>, changes = 
   );
 
 describe('a bet', () => {
-  it('is taken from the balance, drawn and paid to the thousandth', async () => {
+  it('is charged, drawn and paid to the thousandth', async () => {
     const member = await server.logIn();
     const readBalance = async () => asMap((await member.call('get.balance')).body).cent;
     await server.control({ openCode: '0,0,0,0,4', lotteryId: 1029 });
     expect((await save(member)).body).toBe(true);
     expect(await readBalance()).toBe(9_999_940);
     await server.control({ advance: 65 });
-    // 30 thousandths at 9.31 are 279.3, and 5 % of 60 come back.
+    // 30 thousandths at odds of 9.31 win 279.3, and 5 % of the stake of 60 are returned.
     expect(await readBalance()).toBe(9_999_940 + 279 + 3);
     const [order] = (await server.control({ orders: 'linxia' })) as never[];
     expect(order).toMatchObject({
@@ -68,7 +68,7 @@ describe('a bet', () => {
     });
   });
 
-  it('stands also when its answer is lost', async () => {
+  it('is placed even if its answer is lost', async () => {
     const member = await server.logIn();
     const fault = { method: 'save.lottery.order', fault: 'status', after: true };
     await server.control(fault);
@@ -76,7 +76,7 @@ describe('a bet', () => {
     expect(await server.control({ orders: 'linxia' })).toHaveLength(1);
   });
 
-  it('comes too late once the draw has closed', async () => {
+  it('is rejected once the draw has closed', async () => {
     const member = await server.logIn();
     const late = await findExpect(1029);
     await server.control({ closeDraw: 1029 });
@@ -86,7 +86,7 @@ describe('a bet', () => {
     });
   });
 
-  it('on a long streak has one bar more', async () => {
+  it('on a long streak has an extra bar', async () => {
     const streak = {
       lotteryId: 1042,
       lotteryCode: 'yfpk10',
@@ -110,13 +110,13 @@ describe('a bet', () => {
     ['rows', { rowCheckedBarList: [] }, 'invalid_order'],
     ['keys', { betList: [] }, 'invalid_order'],
     ['balance', { bettingEachMoney: 6000, totalMoney: 12_000 }, 'error_not_enough_balance'],
-  ])('is refused whole for a wrong %s', async (_, changes, code) => {
+  ])('is rejected completely for a wrong %s', async (_, changes, code) => {
     const member = await server.logIn();
     expect((await save(member, changes)).code).toBe(code);
     expect(await server.control({ orders: 'linxia' })).toEqual([]);
   });
 
-  it('planned over several draws stops at the first win and gives the rest back', async () => {
+  it('planned over several draws stops at the first win and returns the rest', async () => {
     const member = await server.logIn();
     const traceStartExpect = await findExpect(1029);
     const { body } = await member.call('save.lottery.order.plan', {
@@ -139,7 +139,7 @@ describe('a bet', () => {
     await server.control({ advance: 60 });
     await server.control({ openCode: '0,0,0,0,3', lotteryId: 1029 });
     await server.control({ advance: 65 });
-    // 2 lost, 4 won 39.2, 8 given back.
+    // 2 lost, 4 won 39.2, 8 returned.
     expect((await member.call('get.balance')).body).toMatchObject({ amount: '10033.20' });
   });
 });
@@ -148,7 +148,7 @@ describe("the client's betting engine", () => {
   const random = createRandom('orders');
 
   it.each(LotteryData.listInfos.map((info) => [info.name, info] as const))(
-    'makes only orders that are accepted: %s',
+    'builds only orders that are accepted: %s',
     async (_, info) => {
       const expectNumber = await findExpect(info.id);
       const answer = await server.call('get.lottery.playmode', { id: `${info.id}` }, '2.0');

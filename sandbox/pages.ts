@@ -50,7 +50,7 @@ const createPicture = (index: number): Page | undefined => {
   return body === undefined ? undefined : { type: 'image/svg+xml', body };
 };
 
-/** The pages that have a number, by the folder that they are in. */
+/** Pages with a numeric id, by their folder. */
 const numbered: Readonly<Record<string, (id: number, state: State, url: URL) => Page | undefined>> =
   {
     '/lottery/trend': (id, { draws }, { searchParams }) => ({
@@ -68,10 +68,10 @@ const numbered: Readonly<Record<string, (id: number, state: State, url: URL) => 
     '/sandbox/pictures': createPicture,
   };
 
-/** The client's own, for which the sandbox isn't asked. */
+/** Served by the client itself. */
 const clientPages = ['/index.html', '/frame.html', '/dev/controls.html'];
 
-/** The pages that the client opens in a web view. */
+/** Returns a page that the client opens in a web view. */
 export const findPage = (url: URL, state: State): Page | undefined => {
   const { pathname, searchParams } = url;
   const [, folder = '', id] = /^(.+)\/(\d+)\.(?:html|svg)$/.exec(pathname) ?? [];
@@ -88,7 +88,7 @@ export const findPage = (url: URL, state: State): Page | undefined => {
   }
   const text = texts[pathname];
   if (text) return createPage(text[0], `<p>${text[1]}</p>`);
-  // Left unanswered, it would show the client within the client.
+  // Without an answer here, the client would be shown within the client.
   const isMissing = /\.html?$/.test(pathname) && !clientPages.includes(pathname);
   return isMissing ? { ...createPage('页面不存在', ''), status: 404 } : undefined;
 };

@@ -21,7 +21,7 @@ afterAll(server.close);
 
 let member: Awaited<ReturnType<typeof server.logIn>>;
 let expectNumber: string;
-/** The numbers 1 to 5 at one place at 3 角, the client's way. */
+/** The numbers 1 to 5 at one place for 3 角 each, as built by the client. */
 let order: PrepareOrder;
 
 const createOrder = (bettingContent: string, totalCount: number, odds: number) =>
@@ -104,9 +104,9 @@ it.each<Partial<TraceChoice>>([
   {},
   { traceMinWonPercent: 60 },
   { traceByPercent: false },
-])('costs draw by draw what the client has shown: %j', (changes) => compareCosts(plan(changes)));
+])('costs in each draw what the client has shown: %j', (changes) => compareCosts(plan(changes)));
 
-it('costs what the client has shown after a rebate, too', async () => {
+it('costs what the client has shown after a rebate as well', async () => {
   order = PrepareOrder.lockExpectPlayModeCode(
     PrepareOrder.setReturnRatio(createOrder('大||||', 1, 1.96), 5),
     expectNumber,
@@ -116,12 +116,12 @@ it('costs what the client has shown after a rebate, too', async () => {
   await compareCosts(plan({ traceNumber: 8 }));
 });
 
-// 1.5 元 for each of six draws; a hit brings 2.94.
+// 1.5 元 for each of six draws; a win pays 2.94.
 it.each([
   [true, true, -1.5 * 2 + 2.94],
   [false, true, -1.5 * 3 + 2.94],
   [false, false, -1.5 * 5 + 2.94],
-])('stops after a win: %s, after a draw that is called off: %s', async (won, calledOff, left) => {
+])('stops after a win: %s, after a cancelled draw: %s', async (won, calledOff, left) => {
   await buy(plan({ traceModel: 'doubly', traceDoubleTimes: 1 }), {
     stopIfWon: won,
     stopIfJumpout: calledOff,

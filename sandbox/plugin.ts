@@ -11,7 +11,7 @@ import {
 
 const folder = import.meta.dirname;
 
-/** Puts the sandbox's modules into one file, which loads in a tenth of the time that they would take. */
+/** Bundles the sandbox into one file, which loads ten times as fast as its modules. */
 const loadSandbox = async (cacheDir: string): Promise<typeof import('./Sandbox')> => {
   const outDir = join(cacheDir, 'sandbox');
   await build({
@@ -24,13 +24,13 @@ const loadSandbox = async (cacheDir: string): Promise<typeof import('./Sandbox')
   return import(`${pathToFileURL(join(outDir, 'Sandbox.js'))}?${Date.now()}`);
 };
 
-/** The sandbox serves clients with the development settings, built ones too. */
+/** The sandbox uses the development settings, also for built clients. */
 const startSandbox = async ({ cacheDir, envDir, root }: ResolvedConfig) => {
   const { Sandbox } = await loadSandbox(cacheDir);
   return new Sandbox(loadEnv('development', envDir || root, 'CLIENT_'));
 };
 
-/** Serves the stand-in platform server beside the client, on the same port; it starts with the first request. */
+/** Serves the sandbox on the client's port. It starts with the first request. */
 export const sandbox = (): Plugin => {
   const serve = (server: ViteDevServer | PreviewServer) => {
     const { config, middlewares, httpServer } = server;
@@ -42,7 +42,7 @@ export const sandbox = (): Plugin => {
     let started: ReturnType<typeof startSandbox> | undefined;
     const start = () => {
       started ??= startSandbox(config).catch((error) => {
-        // The next request tries again: a file may have been half written.
+        // Lets the next request try again, since a file may have been half written.
         started = undefined;
         throw error;
       });

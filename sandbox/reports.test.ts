@@ -35,7 +35,7 @@ const listPages = async <Row>(fetch: Fetch<Row>) => {
   return rows;
 };
 
-/** Every row of those days, page by page. */
+/** Every row of those days, from all pages. */
 const listAll = async <Row>(fetch: Fetch<Row>, readTime: (row: Row) => number | undefined) => {
   const rows = await listPages(fetch);
   return rows.filter((row) => isBetween(readTime(row) ?? 0, startDate, endDate));
@@ -44,7 +44,7 @@ const listAll = async <Row>(fetch: Fetch<Row>, readTime: (row: Row) => number | 
 const add = <Row>(rows: readonly Row[], read: (row: Row) => number | undefined) =>
   Money.fromCent(rows.reduce((sum, row) => sum + (read(row) ?? 0), 0)).amount;
 
-/** A stake and what was won or lost with it. */
+/** A stake and the win or loss. */
 type Bet = readonly [stake: number, net: number];
 
 const listCasino = async (provider: 'ag' | 'bb' | 'pg' | 'jdb', kind: 'electronic' | 'video') => {
@@ -97,7 +97,7 @@ it.each([
   ['JDB', () => jdb.findReport(days), () => listCasino('jdb', 'electronic')],
   ['IBO', () => ibo.findReport(days), listIbo],
   ['card games', () => chess.findReport(days), listChess],
-])('reports of %s what its records add up to', async (_, findReport, listBets) => {
+])('reports for %s the totals of its records', async (_, findReport, listBets) => {
   const bets = await listBets();
   expect(bets.length).toBeGreaterThan(5);
   expect(await findReport()).toMatchObject({
@@ -107,7 +107,7 @@ it.each([
 });
 
 it.each<RedPacketKind>(['thunder', 'cattle', 'normal'])(
-  'reports of %s packets what their records add up to',
+  'reports for %s packets the totals of their records',
   async (packetType) => {
     const parts = await listAll(
       (currentPage) =>
@@ -115,7 +115,7 @@ it.each<RedPacketKind>(['thunder', 'cattle', 'normal'])(
       ({ receiveTime }) => receiveTime,
     );
     const read = (amount = '0') => Money.fromText(amount).cent;
-    /** Thunder packets write what was paid without a sign. */
+    /** For thunder packets, payments have no sign. */
     const isLoss = ({ isSender, resultMoney = '0' }: (typeof parts)[number]) =>
       packetType === 'thunder' ? !isSender : resultMoney.startsWith('-');
     const addResults = (wantsLoss: boolean) =>
@@ -144,7 +144,7 @@ describe('the commission of an agent', () => {
     add(logs, ({ brokerageMoney }) => brokerageMoney.cent);
   const read = (amount: string) => Money.fromText(amount).cent;
 
-  it('comes from every bet that friends have won or lost', async () => {
+  it('is earned with every settled bet of a friend', async () => {
     const logs = await listLogs(startDate, endDate);
     const request = { ...days, userName: '' };
     const orders = await Promise.all(
@@ -208,7 +208,7 @@ describe('the commission of an agent', () => {
       );
   });
 
-  it('is what has been claimed and what still waits, also after another claim', async () => {
+  it('equals the sum of claimed and pending commission, also after another claim', async () => {
     const today = formatDay(Date.now());
     const month = `${today.slice(0, 7)}-01`;
     const summary = await UserBrokerageApi.getUserBrokerage();

@@ -21,18 +21,18 @@ describe('a call', () => {
     ['a needless parameter', { ...standard, code: '1' }, 'invalid_parameter'],
     ['a session that never was', { ...standard, sessionId: 'x' }, 'invalid_session'],
     ['a member method without a session', server.standard('get.balance'), 'invalid_session'],
-  ])('is refused for %s', async (_, texts, code) => {
+  ])('is rejected for %s', async (_, texts, code) => {
     expect((await server.readAnswer(await server.send(texts))).code).toBe(code);
   });
 
-  it('that escapes nothing is told so', async () => {
+  it('that is not encrypted is answered in plain text', async () => {
     const body = 'requestBody=a+b/c==';
     const response = await fetch(`${server.url}/api`, { method: 'POST', body });
     expect(response.status).toBe(400);
   });
 });
 
-it('ends the first session with the second login, on its chat channel too', async () => {
+it('ends the first session, with its chat channel, at the second login', async () => {
   const first = await server.logIn();
   const socket = new WebSocket(`${server.url}/ws/chat/android/${first.sessionId}`);
   const heard: (string | undefined)[] = [];
@@ -52,7 +52,7 @@ describe('a fault', () => {
   const order = (fault: string, more = {}) =>
     server.control({ method: 'get.token', fault, times: 1, ...more });
 
-  it('refuses, breaks, garbles and delays the next call alone', async () => {
+  it('rejects, breaks, garbles or delays only the next call', async () => {
     await order('refuse', { code: 'busy', message: '忙' });
     expect(await server.call('get.token')).toMatchObject({ code: 'busy', message: '忙' });
     await order('status', { status: 503 });
@@ -66,14 +66,14 @@ describe('a fault', () => {
     expect((await server.call('get.token')).code).toBe('success');
   });
 
-  it('lets a call hang and others pass', async () => {
+  it('holds one call and lets others pass', async () => {
     await order('hang');
     const hanging = server.send(standard, AbortSignal.timeout(200));
     expect((await server.call('get.token')).code).toBe('success');
     await expect(hanging).rejects.toThrow('timeout');
   });
 
-  it('reaches discovery', async () => {
+  it('can affect discovery', async () => {
     await server.control({ method: 'discovery', fault: 'status', status: 500 });
     expect((await fetch(`${server.url}/discovery`)).status).toBe(500);
     expect(await (await fetch(`${server.url}/discovery1`)).json()).toEqual({

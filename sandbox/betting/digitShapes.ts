@@ -29,7 +29,7 @@ const fiveNames: Readonly<Record<string, string>> = {
 const nameFive = (digits: readonly number[]) =>
   fiveNames[countEqual(digits)] ?? (isRun(digits) ? '顺子' : '散号');
 
-/** The ones of the sum, 牛牛 counting 10, if any three digits make a round number; else 0. */
+/** If any three digits add up to a multiple of 10, returns the last digit of the total, with 牛牛 as 10. Otherwise 0. */
 const countBull = (digits: readonly number[]) => {
   const total = digits.reduce((sum, digit) => sum + digit, 0);
   const hasBull = digits.some((one, index) =>

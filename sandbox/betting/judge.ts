@@ -1,6 +1,6 @@
 import type { Bet } from './listBets';
 
-/** What a bet gets: the first or the second prize, its money back, or nothing. */
+/** The outcome of a bet: first prize, second prize, stake returned, or nothing. */
 export type Prize = 'first' | 'second' | 'back' | undefined;
 
 export interface Result {
@@ -15,25 +15,25 @@ export const sum = (balls: readonly string[]) => toNumbers(balls).reduce((a, b) 
 
 const pick = ({ places }: Bet, { balls }: Result) => places.map((place) => balls[place] ?? '');
 
-/** Each text is the ball at its place. */
+/** Wins if each text equals the ball at its place. */
 export const isInOrder: Judge = ({ texts, places }, { balls }) =>
   texts.every((text, index) => text === balls[places[index] ?? -1]);
 
-/** The texts are the balls of the places in any order. */
+/** Wins if the texts equal the balls at these places in any order. */
 export const isInAnyOrder: Judge = (bet, result) =>
   [...bet.texts].sort().join() === pick(bet, result).sort().join();
 
-/** All texts, or all balls if there are fewer, are among each other. */
+/** Wins if all texts are among the balls, or all balls among the texts if there are fewer. */
 export const isIncluded: Judge = (bet, result) => {
   const balls = pick(bet, result);
   const hits = bet.texts.filter((text) => balls.includes(text)).length;
   return hits === Math.min(bet.texts.length, balls.length);
 };
 
-/** Which texts win, by what a number or a set of balls looks like. Undefined gives the money back. */
+/** For each text, whether it wins with a number or a set of balls. Undefined returns the stake. */
 export type Shapes<T> = Readonly<Record<string, (value: T) => boolean | undefined>>;
 
-/** 大 from `limit` on, 单 and 双. */
+/** 大 (`limit` or more), 小, 单 and 双. */
 export const sizeAndParity = (limit: number): Shapes<number> => ({
   大: (value) => value >= limit,
   小: (value) => value < limit,
@@ -41,7 +41,7 @@ export const sizeAndParity = (limit: number): Shapes<number> => ({
   双: (value) => value % 2 === 0,
 });
 
-/** Every number from `first` to `last`, by its digits. */
+/** The numbers from `first` to `last`, by their digits. */
 export const eachNumber = (first: number, last: number): Shapes<number> =>
   Object.fromEntries(
     Array.from({ length: last - first + 1 }, (_, step) => [
@@ -50,13 +50,13 @@ export const eachNumber = (first: number, last: number): Shapes<number> =>
     ]),
   );
 
-/** 大单 and the like: both shapes at once. */
+/** Combined shapes such as 大单: both must match. */
 export const joinShapes = <T>(shapes: Shapes<T>, pairs: readonly string[]): Shapes<T> =>
   Object.fromEntries(
     pairs.map((pair) => [pair, (value) => [...pair].every((text) => shapes[text]?.(value))]),
   );
 
-/** Every text tells a shape; all of them must be there. */
+/** Wins if the balls have the shape of every text. */
 export const hasShape =
   <T>(shapes: Shapes<T>, read: (balls: readonly string[], bet: Bet, result: Result) => T): Judge =>
   (bet, result) => {
@@ -65,7 +65,7 @@ export const hasShape =
     return answers.includes(undefined) ? 'back' : answers.every(Boolean);
   };
 
-/** The shapes of single balls, each text being about the ball at its place. */
+/** Wins if the ball at each text's place has that text's shape. */
 export const hasShapeAtPlaces =
   (shapes: Shapes<number>): Judge =>
   ({ texts, places }, { balls }) => {
@@ -73,7 +73,7 @@ export const hasShapeAtPlaces =
     return answers.includes(undefined) ? 'back' : answers.every(Boolean);
   };
 
-/** 龙 when the first ball of the pair is the greater, 虎 when the second is, 和 when they are equal. */
+/** 龙 if the first ball of the pair is greater, 虎 if the second is, 和 if they are equal. */
 export const dragonAndTiger =
   (pairs: readonly (readonly [number, number])[]): Judge =>
   ({ texts, places }, { balls }) => {

@@ -1,13 +1,13 @@
-/** The ticked texts of each row. */
+/** The selected texts of each row. */
 export type Rows = readonly (readonly string[])[];
 
-/** One bet: what it names, and the places of the draw that it is about. */
+/** A single bet: its texts, and the places of the draw that they refer to. */
 export interface Bet {
   readonly texts: readonly string[];
   readonly places: readonly number[];
 }
 
-/** Takes a selection apart into its bets; an incomplete or excessive one gives none. */
+/** Lists the single bets of a selection. An incomplete or too large selection has none. */
 export type ListBets = (rows: Rows, positions: readonly number[]) => readonly Bet[];
 
 const combine = <T>(items: readonly T[], size: number): readonly (readonly T[])[] =>
@@ -20,11 +20,11 @@ const combine = <T>(items: readonly T[], size: number): readonly (readonly T[])[
 const multiply = (rows: Rows): Rows =>
   rows.reduce<Rows>((bets, row) => bets.flatMap((bet) => row.map((text) => [...bet, text])), [[]]);
 
-/** The bet is about the place of its row. */
+/** Each bar is a bet on the place of its row. */
 export const eachBar: ListBets = (rows) =>
   rows.flatMap((row, place) => row.map((text) => ({ texts: [text], places: [place] })));
 
-/** One text of each row, the rows standing for the draw's places from `first` on. */
+/** One text of each row. The rows refer to the draw's places from `first` on. */
 export const fromEveryRow =
   (first = 0, isDistinct = false): ListBets =>
   (rows) =>
@@ -32,7 +32,7 @@ export const fromEveryRow =
       .filter((texts) => !isDistinct || new Set(texts).size === texts.length)
       .map((texts) => ({ texts, places: texts.map((_, index) => first + index) }));
 
-/** One text of each of `size` rows, whichever they are. */
+/** One text from each of any `size` rows. */
 export const fromAnyRows =
   (size: number): ListBets =>
   (rows) =>
@@ -45,7 +45,7 @@ const from =
   (rows) =>
     list(rows).map((texts) => ({ texts, places }));
 
-/** Every `size` texts of the first row. */
+/** Every group of `size` texts in the first row. */
 export const everyGroup = (size: number, places: readonly number[], most = Infinity) =>
   from(places, ([row = []]) => (row.length > most ? [] : combine(row, size)));
 
@@ -73,7 +73,7 @@ export const oneWithOthers = (times: number, size: number, places: readonly numb
     ),
   );
 
-/** All of the first row in every bet, filled up to `size` from the second. */
+/** Each bet contains the whole first row and is filled up to `size` from the second. */
 export const bankersAndDrags = (size: number, places: readonly number[]) =>
   from(places, ([bankers = [], drags = []]) =>
     bankers.length === 0 || bankers.length >= size || drags.some((drag) => bankers.includes(drag))
@@ -85,13 +85,13 @@ export const bankersAndDrags = (size: number, places: readonly number[]) =>
 export const wholeRow = (least: number, most: number, places: readonly number[]) =>
   from(places, ([row = []]) => (row.length < least || row.length > most ? [] : [row]));
 
-/** The bets of `list`, once for every `size` of the ticked positions. */
+/** Repeats the bets of `list` for every group of `size` selected positions. */
 export const atPositions =
   (size: number, list: (places: readonly number[]) => ListBets): ListBets =>
   (rows, positions) =>
     combine(positions, size).flatMap((places) => list(places)(rows, positions));
 
-/** Every number of three digits whose sum is ticked and whose digits pass. */
+/** Every three-digit number whose digit sum is selected and that passes `isBet`. */
 export const digitSums = (isBet: (digits: string) => boolean) =>
   from([0, 1, 2], ([sums = []]) =>
     Array.from({ length: 1000 }, (_, number) => String(number).padStart(3, '0'))

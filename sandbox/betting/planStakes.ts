@@ -1,23 +1,23 @@
 import { Refusal } from '../protocol/Refusal';
 
-/** A run of draws with a stake that grows. Money is in thousandths of a 元. */
+/** A plan over several draws with rising stakes. Money is in thousandths of a 元. */
 export interface PlanInput {
   readonly draws: number;
-  /** The money of a bet in the first draw, and the step in which it can grow. */
+  /** The stake of each bet in the first draw. Later stakes are multiples of it. */
   readonly firstMoney: number;
   readonly unitMoney: number;
   readonly betCount: number;
   readonly odds: number;
   readonly growth:
     | { readonly factor: number }
-    /** A win at any draw brings the whole plan so much: per cent of what it cost, or an amount. */
+    /** The profit of the whole plan after a win at any draw: a percentage of its cost, or an amount. */
     | { readonly profitPercent: number }
     | { readonly profit: number };
 }
 
 /**
- * The least whole number of units whose win covers the target. All is counted in whole parts of a 元, 100,000 to each
- * thousandth.
+ * Returns the lowest whole number of units whose win reaches the target. Calculates in integers, with 100,000 parts to
+ * a thousandth.
  */
 const findUnits = (input: PlanInput, spent: number, units: number): number => {
   const { odds, betCount, unitMoney, growth } = input;
@@ -30,7 +30,7 @@ const findUnits = (input: PlanInput, spent: number, units: number): number => {
   return gain === 0 ? units : Math.max(units, Math.ceil(missing / (gain * unitMoney)));
 };
 
-/** The money of a bet, draw by draw. */
+/** Returns the stake of each bet, draw by draw. */
 export const planStakes = (input: PlanInput): readonly number[] => {
   const stakes: number[] = [];
   let spent = 0;

@@ -12,7 +12,7 @@ const catalogues = new Map(
   ),
 );
 
-/** The platform keeps one part in fifty. */
+/** The platform keeps 2 %. */
 const price = (odds: number) => Math.floor(odds * 980 + 1e-6) / 1000;
 
 const findBarOdds = (odds: Odds, text: string, index: number, yearAnimal: string): number => {
@@ -66,7 +66,7 @@ const priceAll = ({ id, family }: Lottery, time: number): readonly PlayMode[] =>
 
 const priced = new Map<string, readonly PlayMode[]>();
 
-/** What a lottery offers to bet on, with its odds, which change with the Chinese year. */
+/** The play modes of a lottery with their odds, which change with the Chinese year. */
 export const priceCatalogue = (lottery: Lottery, time: number): readonly PlayMode[] => {
   const key = `${lottery.id}/${findYearAnimal(time)}`;
   const catalogue = priced.get(key) ?? priceAll(lottery, time);

@@ -10,7 +10,7 @@ export const refuseOrder = (key: string): never => {
   throw new Refusal('invalid_order', `注单参数错误：${key}`);
 };
 
-/** What a second prize pays, where there is one. It isn't the platform's to change. */
+/** The odds of second prizes, which the platform can't change. */
 const secondOdds: Readonly<Record<string, number>> = { lm_sze: 100, lm_ezt: 33 };
 
 const findSub = (lottery: Lottery, code: string, playMode: string, time: number): SubPlayMode => {
@@ -21,7 +21,7 @@ const findSub = (lottery: Lottery, code: string, playMode: string, time: number)
   return refuseOrder('bettingPlayMode');
 };
 
-/** The texts that are ticked in a row: known ones, each once, in the row's order. */
+/** Returns the selected texts of a row in row order. Throws at unknown or repeated ones. */
 const readRow = (text: string, row: SelectRow | undefined): readonly string[] => {
   const ticked = text ? text.split(',') : [];
   const known = row?.rowBars.map((bar) => bar.text).filter((bar) => ticked.includes(bar)) ?? [];
@@ -37,7 +37,10 @@ const findOdds = (sub: SubPlayMode, { texts, places }: Bet): number => {
   );
 };
 
-/** The odds after the rebate, cut to thousandths in doubles, as the platform does it: 1.96 less 5 % is 1.861. */
+/**
+ * Applies a rebate and cuts the odds to thousandths with floating-point numbers, like the platform: 1.96 less 5 % is
+ * 1.861.
+ */
 const applyRebate = (odds: number, returnRatio: number) =>
   Math.floor(odds * (1 - returnRatio / 100) * 1000) / 1000;
 
@@ -50,7 +53,7 @@ interface SelectionTexts {
   readonly returnRatio: number;
 }
 
-/** Reads what an order buys: "(百位,十位,个位)1,2|3", the positions only where there are boxes for them. */
+/** Parses the content of an order: "(百位,十位,个位)1,2|3". Positions appear only where the sub play mode has them. */
 export const readSelection = (lottery: Lottery, texts: SelectionTexts, time: number): Selection => {
   const { playMode, subPlayModeCode, content, returnRatio } = texts;
   const sub = findSub(lottery, subPlayModeCode, playMode, time);
@@ -60,7 +63,7 @@ export const readSelection = (lottery: Lottery, texts: SelectionTexts, time: num
   const positions = (positionTexts?.split(',') ?? []).map((text) => boxes.indexOf(text));
   if (positions.includes(-1) || (positionTexts === undefined) !== (boxes.length === 0))
     refuseOrder('bettingContent');
-  // A bet on a long streak ends with one bar more than there are gaps between rows.
+  // The content of a streak bet ends with an extra "|".
   const rows = rowTexts.split('|').map((text, index) => readRow(text, sub.selectRowList[index]));
   const bets = rule[0](rows, positions);
   if (!bets.length) refuseOrder('bettingContent');

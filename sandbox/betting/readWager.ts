@@ -8,7 +8,7 @@ import { readSelection, refuseOrder } from './readSelection';
 const keys =
   'indexInOrderList lotteryId lotteryCode expect shortExpect bettingPlayMode bettingSubPlayModeCode bettingContent userBonus bettingEachMoney returnRatio totalCount totalMoney rowCheckedBarList';
 
-/** Money in 元: of one bet, and the most that one can win. */
+/** In 元: the maximum stake of a bet, and the maximum win. */
 export const limits = {
   maxBetUnitMoney: 50_000,
   maxPayoutMoney: 400_000,
@@ -16,13 +16,13 @@ export const limits = {
   defaultTraceCount: 5,
 };
 
-/** Whole 分, in thousandths of a 元. */
+/** Checks that an amount is in whole 分 and returns it in thousandths of a 元. */
 export const readMoney = (money: number | undefined, key: string): number => {
   const cents = Math.round((money ?? 0) * 100);
   return cents > 0 && Math.abs(cents / 100 - (money ?? 0)) < 1e-9 ? cents * 10 : refuseOrder(key);
 };
 
-/** Only the current draw takes bets, and only until its time has come. */
+/** Returns the current draw. It accepts bets until its closing time; other draws accept none. */
 export const findOpenDraw = (
   draws: Draws,
   lotteryId: number,
@@ -37,11 +37,11 @@ export const findOpenDraw = (
   return expect === current.expect ? current : refuseOrder('expect');
 };
 
-/** The client works with doubles and cuts: it may land a thousandth lower. */
+/** The client calculates with floating-point numbers and cuts, so its odds can be a thousandth lower. */
 const isSameOdds = (sent: Json | undefined, odds: number) =>
   typeof sent === 'number' && Math.abs(sent - odds) < 0.0011;
 
-/** Long streaks call the fourth car 第四位, the catalogue 第四名. */
+/** Streaks call the fourth car 第四位, the catalogue calls it 第四名. */
 const normalize = (rowName: unknown) => String(rowName).replace(/^(第.)位$/, '$1名');
 
 const checkRows = (map: JsonMap, { rows }: Wager) => {
@@ -52,7 +52,7 @@ const checkRows = (map: JsonMap, { rows }: Wager) => {
   if (sent.join('|') !== expected.join('|')) refuseOrder('rowCheckedBarList');
 };
 
-/** Checks an order of the client to the last key. */
+/** Checks every field of an order. */
 export const readWager = (json: Json, draws: Draws, now: number): Wager => {
   const map = asMap(json);
   if (Object.keys(map).sort().join(' ') !== keys.split(' ').sort().join(' '))
@@ -87,7 +87,7 @@ export const readWager = (json: Json, draws: Draws, now: number): Wager => {
     refuseOrder('userBonus');
   checkRows(map, wager);
   checkLimits(wager);
-  // The member gets what the order promised.
+  // The order is paid at the odds that it states.
   return { ...wager, odds: odds.map(Number) };
 };
 

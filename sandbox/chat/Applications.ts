@@ -8,15 +8,15 @@ import { describeMember, type Member } from './Members';
 const states = { waiting: '待处理', agree: '已同意', refuse: '已拒绝' } as const;
 export type Decision = 'agree' | 'refuse';
 
-/** Somebody's wish to be a friend or in a group, or an invitation into one. */
+/** An application for a friendship or a group, or an invitation to a group. */
 export interface Application {
   readonly id: number;
   readonly createdTime: number;
-  /** Who is to become a friend or to join. */
+  /** The member who would become a friend or join. */
   readonly applicant: Member;
   readonly friend?: Member;
   readonly group?: Group;
-  /** Who has invited the applicant; he then decides himself. */
+  /** The member who invited the applicant. The applicant then decides. */
   readonly inviter?: Member;
   state: keyof typeof states;
 }
@@ -36,7 +36,7 @@ export class Applications {
     private readonly groups: Groups,
   ) {}
 
-  /** Adds a wish, unless the same one waits already. */
+  /** Adds an application unless the same one is pending. */
   add(wish: Wish) {
     const isRepeated = this.#all.some(
       ({ applicant, friend, group, inviter, state }) =>
@@ -71,14 +71,14 @@ export class Applications {
     this.#tellDeciders(application);
   }
 
-  /** Nobody can join a group that is gone. */
+  /** Removes the applications for a dissolved group. */
   forget(group: Group) {
     const gone = this.#all.filter((application) => application.group === group);
     this.#all = this.#all.filter((application) => application.group !== group);
     for (const application of gone) this.#tellDeciders(application);
   }
 
-  /** What the member has sent and what he may decide or oversee, newest first. */
+  /** The applications that a member has sent, may decide or may see as an administrator, newest first. */
   list(member: Member, relationType: 'friend' | 'group') {
     return this.#all
       .filter(({ group }) => (group ? 'group' : 'friend') === relationType)
@@ -111,7 +111,7 @@ export class Applications {
   }
 }
 
-/** An application as the reader sees it: an invitation names whoever is on its other side. */
+/** Describes an application for one reader. An invitation names the other side. */
 export const describeApplication = (application: Application, reader: Member): JsonMap => {
   const { id, createdTime, applicant, friend, group, inviter, state } = application;
   const shown = inviter && applicant === reader ? inviter : applicant;

@@ -1,8 +1,11 @@
 import { asMap, readFlag } from '../../src/domain/json/read';
 import { Refusal } from '../protocol/Refusal';
-import type { Tell } from '../sockets/Channels';
-import type { Account } from '../state/Accounts';
-import type { State } from '../state/State';
+import type { Packets } from '../records/Packets';
+import type { Tell } from '../sockets/Tell';
+import type { Account, Accounts } from '../state/Accounts';
+import type { Clock } from '../state/Clock';
+import type { Ledger } from '../state/Ledger';
+import type { Settings } from '../state/settings';
 import { Applications } from './Applications';
 import { Friends } from './Friends';
 import { Groups } from './Groups';
@@ -12,7 +15,16 @@ import { RedPackets } from './money/RedPackets';
 import { Transfers } from './money/Transfers';
 import { Pictures } from './Pictures';
 
-/** The chat's side of the server. */
+/** The parts of the server that the chat works with. */
+interface Surroundings {
+  readonly clock: Clock;
+  readonly accounts: Accounts;
+  readonly ledger: Ledger;
+  readonly settings: Settings;
+  readonly packets: Packets;
+}
+
+/** The server side of the chat. */
 export class Chat {
   readonly members: Members;
   readonly messages: Messages;
@@ -22,32 +34,30 @@ export class Chat {
   readonly packets: RedPackets;
   readonly transfers: Transfers;
   readonly pictures = new Pictures();
-  /** Called when a member who isn't from the start comes for the first time. */
+  /** Called at the first visit of a member without seed data. */
   onNewcomer = (_member: Member) => {};
 
-  constructor(
-    private readonly state: Pick<State, 'clock' | 'accounts' | 'ledger' | 'settings' | 'packets'>,
-  ) {
-    const { accounts, clock, ledger, settings } = state;
+  constructor(private readonly server: Surroundings) {
+    const { accounts, clock, ledger, settings, packets } = server;
     this.members = new Members(accounts, clock);
     this.messages = new Messages(clock);
     this.groups = new Groups(clock);
     this.applications = new Applications(clock, this.friends, this.groups);
-    this.packets = new RedPackets(clock, ledger, settings, this.messages, state.packets);
+    this.packets = new RedPackets(clock, ledger, settings, this.messages, packets);
     this.transfers = new Transfers(clock, ledger, settings);
   }
 
   now() {
-    return this.state.clock.now();
+    return this.server.clock.now();
   }
 
-  /** Sends back the money that nobody has taken in time. */
+  /** Returns expired packets and transfers to their senders. */
   settle() {
     this.packets.settle();
     this.transfers.settle();
   }
 
-  /** Opens a channel, tells it that it is ready and what waits, and gives what closes it. */
+  /** Opens a channel and sends what is pending. Returns a function that closes it. */
   enter(account: Account, tell: Tell) {
     const member = this.members.of(account);
     if (!account.isSeed && !member.hasEntered) this.onNewcomer(member);
@@ -64,13 +74,13 @@ export class Chat {
     };
   }
 
-  /** Refuses what the platform has switched off for everybody. */
+  /** Rejects a feature that the platform has switched off. */
   checkSwitch(name: string) {
-    if (!readFlag(asMap(this.state.settings.IM_CHAT_CONFIG), name))
+    if (!readFlag(asMap(this.server.settings.IM_CHAT_CONFIG), name))
       throw new Refusal('chat_closed', '系统已关闭此功能');
   }
 
-  /** Where the member talks with a friend or a group, for those who belong there. */
+  /** Returns the friendship or group. Rejects members who don't belong to it. */
   findPlace(member: Member, relationType: string, relationId: string): Place {
     if (relationType === 'friend') return this.friends.find(member, relationId);
     const group = this.groups.find(relationId);

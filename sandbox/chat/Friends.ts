@@ -5,14 +5,14 @@ import { describeMember, type Member } from './Members';
 export interface Friendship {
   readonly relationType: 'friend';
   readonly members: readonly [Member, Member];
-  /** What each calls the other. */
+  /** Each member's own name for the other. */
   readonly remarks: Map<Member, string>;
 }
 
 export const findPartner = ({ members: [one, other] }: Friendship, member: Member) =>
   member === one ? other : one;
 
-/** The friend as the reader sees him. A remark that was cleared is told as an empty text. */
+/** The friend as the reader sees them. A deleted remark is sent as an empty text. */
 export const describeFriend = (friendship: Friendship, reader: Member): JsonMap => {
   const remarkName = friendship.remarks.get(reader);
   return {
@@ -57,12 +57,12 @@ export class Friends {
       member.mailbox.tell('removeFriend', findPartner(friendship, member).id);
   }
 
-  /** Tells one of the two how the other is now. */
+  /** Sends the friend's current data to the reader. */
   tell(friendship: Friendship, reader: Member) {
     reader.mailbox.tell('updateFriend', describeFriend(friendship, reader));
   }
 
-  /** Tells all friends how the member is now. */
+  /** Sends the member's current data to all friends. */
   announce(member: Member) {
     for (const friendship of this.list(member))
       this.tell(friendship, findPartner(friendship, member));

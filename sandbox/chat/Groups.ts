@@ -4,7 +4,7 @@ import type { Clock } from '../state/Clock';
 import { money } from '../state/money';
 import { describeMember, type Member } from './Members';
 
-/** A group's own limits for red packets, in thousandths, by the names that the client saves them under. */
+/** The group's own limits for red packets, in thousandths, by the names that the client sends. */
 export const limitNames = [
   'minNormalMoney',
   'maxNormalMoney',
@@ -19,12 +19,12 @@ export interface Group {
   readonly id: string;
   readonly createdTime: number;
   owner: Member;
-  /** In the order in which they came; the owner is one of them. */
+  /** In order of joining, including the owner. */
   readonly members: Member[];
-  /** The owner is always one of them. */
+  /** Includes the owner. */
   admins: Set<Member>;
   readonly muted: Set<Member>;
-  /** Nobody but the administrators may speak. */
+  /** Whether only administrators may write. */
   isMuted: boolean;
   name: string;
   avatar: string;
@@ -92,7 +92,7 @@ export class Groups {
     return group;
   }
 
-  /** Tells all members how the group is now. */
+  /** Sends the group's current data to all members. */
   tell(group: Group) {
     const description = describeGroup(group);
     for (const { mailbox } of group.members) mailbox.tell('updateGroup', description);

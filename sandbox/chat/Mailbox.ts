@@ -1,6 +1,6 @@
 import type { JsonMap } from '../../src/domain/json/parseJson';
 import type { Message2ClientCmd } from '../../src/server/sockets/commands';
-import type { Tell } from '../sockets/Channels';
+import type { Tell } from '../sockets/Tell';
 import type { Clock } from '../state/Clock';
 
 interface Copy {
@@ -9,10 +9,10 @@ interface Copy {
   sentTime: number;
 }
 
-/** How long a copy that was sent waits for its acknowledgement. */
+/** Milliseconds until an unacknowledged message is sent again. */
 const patience = 10_000;
 
-/** The way to one member: the open channels, and copies of what the member hasn't acknowledged yet. */
+/** Delivers messages to one member's open channels, and keeps a copy of each until it is acknowledged. */
 export class Mailbox {
   readonly #channels = new Set<Tell>();
   readonly #copies = new Map<string, Copy>();
@@ -23,7 +23,7 @@ export class Mailbox {
     return this.#channels.size > 0;
   }
 
-  /** A new channel knows nothing of what others were sent. */
+  /** A new channel gets all kept messages, whatever other channels have received. */
   open(tell: Tell) {
     this.#channels.add(tell);
     for (const copy of this.#copies.values()) copy.sentTime = 0;
@@ -37,7 +37,7 @@ export class Mailbox {
     for (const tell of this.#channels) tell(cmd, body);
   };
 
-  /** Tells it now and keeps a copy until it is acknowledged. */
+  /** Sends a message now and keeps a copy until it is acknowledged. */
   deliver(cmd: Message2ClientCmd, uuid: string, body: JsonMap) {
     const sentTime = this.isOnline ? this.clock.now() : 0;
     this.#copies.set(`${cmd} ${uuid}`, { cmd, body, sentTime });
@@ -49,7 +49,7 @@ export class Mailbox {
     this.tellCount();
   }
 
-  /** Sends what is kept, oldest first. */
+  /** Sends the kept messages, oldest first. */
   sendKept() {
     const now = this.clock.now();
     for (const copy of this.#copies.values()) {
@@ -63,7 +63,7 @@ export class Mailbox {
     this.tell('outlineMessageCount', this.#copies.size);
   }
 
-  /** Whoever has left a group never acknowledges what was said there. */
+  /** Drops the group's messages, which a former member would never acknowledge. */
   dropGroup(groupId: string) {
     for (const [key, { body }] of this.#copies)
       if (groupId === body.groupId || groupId === body.relationId) this.#copies.delete(key);

@@ -4,24 +4,24 @@ import type { Account, Accounts } from '../state/Accounts';
 import type { Clock } from '../state/Clock';
 import { Mailbox } from './Mailbox';
 
-/** Who an account is in chat. */
+/** An account's identity in the chat. */
 export interface Member {
   readonly account: Account;
-  /** The id in chat, which differs from that of the account. */
+  /** The id in the chat, not the account's id. */
   readonly id: string;
   readonly mailbox: Mailbox;
   nickName: string;
-  /** What others find the member by; empty until it is chosen. */
+  /** The name by which others can search for the member. Empty until chosen. */
   chatAccount: string;
   chatAccountUpdateTime?: number;
   avatar: string;
-  /** JSON text, as the client keeps its sound settings. */
+  /** The client's sound settings as JSON text. */
   messageVideoSet: string;
   /** Whether the member has ever opened the chat. */
   hasEntered: boolean;
 }
 
-/** What others, or the member, are told of a member. */
+/** The data of a member that clients receive. */
 export const describeMember = (member: Member): JsonMap => ({
   id: member.id,
   uid: member.account.id,

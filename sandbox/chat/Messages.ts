@@ -5,10 +5,10 @@ import { type Friendship, findPartner } from './Friends';
 import type { Group } from './Groups';
 import type { Member } from './Members';
 
-/** Where members talk. */
+/** Where a message is sent. */
 export type Place = Friendship | Group;
 
-/** The id under which a member knows the place: his friend's or the group's. */
+/** The id by which a member knows the place: the friend's or the group's. */
 export const findRelationId = (place: Place, member: Member) =>
   place.relationType === 'group' ? place.id : findPartner(place, member).id;
 
@@ -19,7 +19,7 @@ export interface Message {
   readonly messageType: string;
   readonly messageContent: string;
   readonly timeline: number;
-  /** Whom a group message mentions. */
+  /** The chat ids of mentioned members. */
   readonly atChatIds: readonly string[];
 }
 
@@ -47,7 +47,7 @@ export class Messages {
 
   constructor(private readonly clock: Clock) {}
 
-  /** Brings a member's message to everybody there. Its author needs no copy, only the echo that shows it has arrived. */
+  /** Sends a member's message to all others, and its echo to the author. */
   say(draft: Draft) {
     const message = this.#remember(draft);
     for (const member of message.place.members)
@@ -56,13 +56,13 @@ export class Messages {
     return message.uuid;
   }
 
-  /** Brings what no client has written, which is new to whomever it speaks of as well. */
+  /** Sends a message written by the server to everyone, including the member whom it is about. */
   announce(draft: Draft) {
     const message = this.#remember(draft);
     for (const member of message.place.members) this.#deliver(message, member);
   }
 
-  /** Whether the member has said this already; then only the echo had been lost, and is sent again. */
+  /** If the member has already sent this message, the echo was lost: sends it again and returns true. */
   repeatEcho(member: Member, uuid: string) {
     const message = this.#said.get(uuid);
     if (!message) return false;

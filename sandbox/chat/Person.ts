@@ -20,24 +20,24 @@ const replies = {
   group: ['欢迎欢迎，随便聊。', '说“扫雷”或者“牛牛”，我来发包。', '赞成！', '这个我也想知道。'],
 };
 
-/** What a person sends into a group when a message speaks of it. */
+/** The packet that a simulated member sends when a message in a group mentions it. */
 const wishes: Readonly<Record<string, Pick<PacketOrder, 'kind' | 'quantity' | 'thunderNum'>>> = {
   扫雷: { kind: 'thunder', quantity: thunderQuantity, thunderNum: 6 },
   牛牛: { kind: 'cattle', quantity: 4 },
   红包: { kind: 'normal', quantity: 5 },
 };
 
-/** As long as somebody needs to look at the phone. */
+/** Milliseconds until a simulated member reacts. */
 const reactionTime = 800;
 
-/** Lives in the sandbox, so that whoever is alone there has somebody to talk to. */
+/** A simulated member, so that a single user has someone to chat with. */
 export class Person {
   #count = 0;
 
   constructor(
     private readonly chat: Chat,
     private readonly me: Member,
-    /** The people who live there, in the order in which they look at their phones. */
+    /** All simulated members, in the order in which they react. */
     private readonly people: readonly Member[],
   ) {
     chat.enter(me.account, this.#hear);
@@ -48,7 +48,7 @@ export class Person {
     if (cmd !== 'friendMessage' && cmd !== 'groupMessage') return;
     const message = asMap(body);
     this.me.mailbox.acknowledge(cmd, required(readText, message, 'uuid'));
-    // Among themselves they only open each other's red packets, or they would never stop talking.
+    // Simulated members only open each other's red packets. Otherwise they would never stop talking.
     const isFromPeople = this.people.some(({ id }) => id === message.from);
     if (!isFromPeople || message.messageType === 'redPacket')
       this.#soon(() => this.#react(message));
@@ -65,7 +65,7 @@ export class Person {
       this.#answer(place, content);
   }
 
-  /** In a group one of them answers, not all. */
+  /** In a group only one of them answers. */
   #isSpeaker(place: Place) {
     return this.people.find((person) => place.members.includes(person)) === this.me;
   }
@@ -118,7 +118,7 @@ export class Person {
     this.chat.messages.say({ place, from: this.me, messageType, messageContent });
   }
 
-  /** What can't be done any more by then is left. */
+  /** Acts after the reaction time. Rejections are ignored, since the situation may have changed. */
   #soon(act: () => void) {
     const delay = reactionTime * (1 + this.people.indexOf(this.me) / 2);
     const attempt = () => {

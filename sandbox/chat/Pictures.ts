@@ -6,7 +6,7 @@ interface Picture {
   readonly body: Buffer;
 }
 
-/** How the files of each kind of picture begin. */
+/** The first bytes of each picture format. */
 const kinds = [
   ['png', 'image/png', /^\x89PNG\r\n/],
   ['jpg', 'image/jpeg', /^\xff\xd8\xff/],
@@ -16,7 +16,7 @@ const kinds = [
 
 const largestSize = 5_000_000;
 
-/** The pictures that members have sent, by the path that the upload gives. */
+/** Uploaded pictures by their path. */
 export class Pictures {
   readonly #byPath = new Map<string, Picture>();
 

@@ -19,7 +19,7 @@ const write = (relationId: string, messageContent: string, more = {}) => ({
   ...more,
 });
 
-/** Acknowledges all that waits, as a client does once it has stored it. */
+/** Acknowledges all kept messages, like a client that has stored them. */
 const takeKept = (client: ChatClient) => {
   client.order('receiveOutlineMessage');
   const kept = (['friendMessage', 'groupMessage'] as const).flatMap((cmd) =>
@@ -31,7 +31,7 @@ const takeKept = (client: ChatClient) => {
 };
 
 describe('a message to a friend', () => {
-  it('reaches both sides under the id of the other, and is kept until it is acknowledged', () => {
+  it("reaches both sides under the other's id and is kept until it is acknowledged", () => {
     const linxia = joinChat(state, 'linxia');
     const shenyu = joinChat(state, 'shenyu');
     takeKept(shenyu);
@@ -43,7 +43,7 @@ describe('a message to a friend', () => {
     expect(linxia.last('friendMessage')).toMatchObject({ ...shared, friendId: shenyu.member.id });
     expect(shenyu.last('friendMessage')).toMatchObject({ ...shared, friendId: linxia.member.id });
 
-    // Killed before it could store the message, the client comes back and gets it once more.
+    // The client was killed before it could store the message, and receives it again.
     shenyu.leave();
     const again = joinChat(state, 'shenyu');
     expect(again.listen('outlineMessageCount')).toEqual([1]);
@@ -56,7 +56,7 @@ describe('a message to a friend', () => {
     expect(again.listen('outlineMessageCount').at(-1)).toBe(0);
   });
 
-  it('that was sent twice arrives once, with an echo for each', () => {
+  it('sent twice arrives once, with an echo for each', () => {
     const linxia = joinChat(state, 'linxia');
     const shenyu = joinChat(state, 'shenyu');
     const message = write(shenyu.member.id, '在吗？');
@@ -66,7 +66,7 @@ describe('a message to a friend', () => {
     expect(shenyu.listen('friendMessage')).toHaveLength(1);
   });
 
-  it('is revoked on both sides, and by its author alone', () => {
+  it('can be revoked on both sides, but only by its author', () => {
     const linxia = joinChat(state, 'linxia');
     const shenyu = joinChat(state, 'shenyu');
     const { uuid, relationId } = write(shenyu.member.id, '发错了');
@@ -79,7 +79,7 @@ describe('a message to a friend', () => {
   });
 });
 
-it('keeps nothing for those who are no longer in a group, whose clients would never acknowledge it', () => {
+it('is not kept for former members of a group, who would never acknowledge it', () => {
   const [linxia, shenyu, zhouning] = ['linxia', 'shenyu', 'zhouning'].map((name) =>
     joinChat(state, name),
   ) as [ChatClient, ChatClient, ChatClient];
@@ -96,14 +96,14 @@ it('keeps nothing for those who are no longer in a group, whose clients would ne
   expect([countKept(zhouning), countKept(shenyu)]).toEqual([0, 2]);
   expect(zhouning.listen('removeGroup')).toEqual([groupId]);
 
-  // The red packet that was sent there runs out after the group.
+  // The red packet in the group expires after the group is dissolved.
   linxia.order('dismissGroup', groupId);
   state.clock.offset += 3_600_000;
   state.chat.settle();
   expect([countKept(linxia), countKept(shenyu)]).toEqual([0, 0]);
 });
 
-it('has company, history and decisions waiting for the members who are there from the start', () => {
+it('has friends, history and pending applications for the initial members', () => {
   const linxia = joinChat(state, 'linxia');
   linxia.order('getMyFriends');
   linxia.order('getMyGroups');
@@ -119,7 +119,7 @@ it('has company, history and decisions waiting for the members who are there fro
   expect(linxia.listen('outlineMessageCount').at(-1)).toBe(0);
 });
 
-it('finds a newcomer a friend and a group that answer', () => {
+it('gives a newcomer a friend and a group that answer', () => {
   const newcomer = joinChat(state, 'newcomer');
   const wait = () => vi.advanceTimersByTime(3000);
   const [friend] = state.chat.friends.list(newcomer.member);
@@ -147,7 +147,7 @@ it('finds a newcomer a friend and a group that answer', () => {
   wait();
   expect(openLast(newcomer.last('friendMessage'))).toEqual([10_000, true]);
 
-  // The others take their cards, too, so that the newcomer's is the last.
+  // The others take their cards as well, so that the newcomer's is the last.
   newcomer.order('groupMessage', { ...write('', '来一局牛牛'), groupId: group.id });
   wait();
   const packets = newcomer

@@ -4,11 +4,11 @@ import type { Member } from './Members';
 
 interface ChatCall<Name extends string> extends MemberCall<Name> {
   readonly chat: Chat;
-  /** Who calls. */
+  /** The member who calls. */
   readonly me: Member;
 }
 
-/** A method for whoever is logged in and takes part in the chat. */
+/** A method for members who are logged in and take part in the chat. */
 export const chatMember = <const Name extends string>(
   names: readonly Name[],
   answer: (call: ChatCall<Name>) => unknown,

@@ -14,17 +14,17 @@ const findAccount = (order: JsonMap, key: string, { accounts }: State) => {
   return account;
 };
 
-/** What tests can tell the chat's side, by the key that the order has. */
+/** Test commands for the chat, by their key. */
 export const chatOrders: Readonly<Record<string, (order: JsonMap, sandbox: Sandbox) => unknown>> = {
   /**
-   * {"chatFault": "slow", "seconds": 2} spoils what the chat sends until "none"; "times" and "cmd" narrow it down; see
+   * {"chatFault": "slow", "seconds": 2} disturbs the chat's frames until "none". "times" and "cmd" limit it; see
    * sockets/FrameFaults.ts.
    */
   chatFault: (order, { channels }) => channels.chatFaults.set(order),
 
   /**
-   * {"say": "你好", "from": "shenyu", "to": "linxia"} lets a member write to another or, with "group", into a group.
-   * "messageType" can be any, "times" repeats it. Gives the ids of the messages.
+   * {"say": "你好", "from": "shenyu", "to": "linxia"} sends a message to a member or, with "group", to a group.
+   * "messageType" sets its type, "times" repeats it. Returns the ids of the messages.
    */
   say(order, { state }) {
     const { chat } = state;
@@ -41,8 +41,8 @@ export const chatOrders: Readonly<Record<string, (order: JsonMap, sandbox: Sandb
   },
 
   /**
-   * {"chatCommand": "applyRelation", "member": "shenyu", "body": {...}} sends any command of the chat channel in a
-   * member's name, "text" one that has no object. Gives the answers.
+   * {"chatCommand": "applyRelation", "member": "shenyu", "body": {...}} sends any command of the chat channel as a
+   * member; "text" replaces "body" for commands without an object. Returns the answers.
    */
   chatCommand(order, { state }) {
     const { chat } = state;
@@ -56,8 +56,8 @@ export const chatOrders: Readonly<Record<string, (order: JsonMap, sandbox: Sandb
   },
 
   /**
-   * {"call": "save.red.packet", "member": "shenyu", "params": {...}} calls a method in a member's name, who stays logged
-   * in where he is.
+   * {"call": "save.red.packet", "member": "shenyu", "params": {...}} calls a method as a member without ending the
+   * member's session.
    */
   call(order, { state }) {
     const account = findAccount(order, 'member', state);
@@ -68,7 +68,7 @@ export const chatOrders: Readonly<Record<string, (order: JsonMap, sandbox: Sandb
     return answerCall({ method, version, sessionId, source: 'Android', origin: '', params }, state);
   },
 
-  /** {"payer": "linxia"} gives the member the payment password 246810 and an authenticator, see "dynamicCode". */
+  /** {"payer": "linxia"} gives the member the payment password 246810 and an authenticator; see "dynamicCode". */
   payer(order, { state }) {
     const account = findAccount(order, 'payer', state);
     Object.assign(account, {

@@ -5,7 +5,7 @@ import { State } from '../state/State';
 import { type ChatClient, joinChat } from '../testing/joinChat';
 import { createUuid } from './Messages';
 
-/* linxia owns the group, shenyu is an administrator, zhouning a member; xiaoman knows none of them. */
+/* linxia owns the group, shenyu is an administrator, zhouning a member. xiaoman is a stranger. */
 const ids = {
   linxia: '1000001001',
   shenyu: '1000001002',
@@ -15,7 +15,7 @@ const ids = {
 const names = ['linxia', 'shenyu', 'zhouning', 'xiaoman'] as const;
 const groupId = '2000000001';
 
-/** A fresh sandbox with all of them there. */
+/** A fresh sandbox with all of them online. */
 const gather = () => {
   const state = new State();
   const join = (name: string) => [name, joinChat(state, name)];
@@ -33,7 +33,7 @@ const speak = (more: JsonMap = {}) => ({
 
 const everyone = names.join(' ');
 
-/** Who may do what; the others are told why not. */
+/** Each command with the members who may send it. All others are rejected with a reason. */
 const cases: readonly (readonly [Message2ServerCmd, string | JsonMap, may: string])[] = [
   ['friendMessage', speak(), 'linxia zhouning'],
   ['friendMessage', speak({ messageType: 'receiveRedPacket' }), ''],
@@ -75,7 +75,7 @@ const cases: readonly (readonly [Message2ServerCmd, string | JsonMap, may: strin
   ['autoAddGroup', '1', ''],
 ];
 
-it.each(cases)('lets %s %j be done by: %s', (cmd, body, may) => {
+it.each(cases)('accepts %s %j only from: %s', (cmd, body, may) => {
   for (const name of names) {
     const refusal = gather()[name].order(cmd, body);
     if (may.split(' ').includes(name)) expect(refusal, name).toBeUndefined();
@@ -83,7 +83,7 @@ it.each(cases)('lets %s %j be done by: %s', (cmd, body, may) => {
   }
 });
 
-it('lets whoever is muted hear and not speak, and administrators speak in a silent group', () => {
+it('lets muted members read but not write, and administrators write in a muted group', () => {
   const { linxia, shenyu, zhouning } = gather();
   shenyu.order('disabledUserMessage', { groupId, chatId: ids.zhouning });
   expect(zhouning.order('groupMessage', speak())).toBe('您已被禁言');
@@ -95,7 +95,7 @@ it('lets whoever is muted hear and not speak, and administrators speak in a sile
   expect(zhouning.last('groupMessage').from).toBe(ids.shenyu);
 });
 
-it('lets only those decide whom an application or invitation concerns, and once', () => {
+it('lets only those concerned decide an application or invitation, and only once', () => {
   const { linxia, shenyu, zhouning, xiaoman } = gather();
   const decide = (applyId: string) => ({ applyId, state: 'agree' });
   xiaoman.order('applyRelation', { relationId: groupId, relationType: 'group' });
@@ -108,7 +108,7 @@ it('lets only those decide whom an application or invitation concerns, and once'
     applications.map((id) => client.order('confirmApplyRelation', decide(id)) !== undefined);
   expect(refusals(zhouning)).toEqual([true, true, true]);
   expect(refusals(xiaoman)).toEqual([true, true, true]);
-  // The first is xiaoman's wish to be linxia's friend.
+  // The first is xiaoman's application for linxia's friendship.
   expect(refusals(shenyu)).toEqual([true, false, false]);
   expect(refusals(linxia)).toEqual([false, true, true]);
   expect(xiaoman.last('updateFriend')).toMatchObject({ id: ids.linxia });

@@ -1,12 +1,22 @@
 import { readSelection } from '../betting/readSelection';
 import { drawDigits } from '../pictures/drawDigits';
+import type { Accounts } from '../state/Accounts';
+import type { Clock } from '../state/Clock';
+import type { Draws } from '../state/Draws';
 import { decimal } from '../state/money';
-import type { State } from '../state/State';
+import type { Chat } from './Chat';
 import type { Member } from './Members';
 import type { Place } from './Messages';
 import { describePacket } from './money/RedPacket';
 import { thunderQuantity } from './money/RedPackets';
 import { Person } from './Person';
+
+interface Server {
+  readonly clock: Clock;
+  readonly accounts: Accounts;
+  readonly draws: Draws;
+  readonly chat: Chat;
+}
 
 const people = [
   ['xiaoman', '小满', 'user/12.png'],
@@ -14,8 +24,8 @@ const people = [
   ['laozhou', '老周', 'user/23.png'],
 ] as const;
 
-/** Lets the people move in who answer whoever is alone. Nobody can log in as one of them. */
-const bringPeople = ({ accounts, chat }: State) => {
+/** Adds the simulated members. Nobody can log in as one of them. */
+const bringPeople = ({ accounts, chat }: Server) => {
   const members = people.map(([name, nickName, avatar]) => {
     const profile = { isSeed: true, balance: 10_000_000 };
     const member = chat.members.of(accounts.register(name, crypto.randomUUID(), profile));
@@ -25,8 +35,8 @@ const bringPeople = ({ accounts, chat }: State) => {
   return members as [Member, Member, Member];
 };
 
-/** A bet as members share it in conversations; others can follow it until its draw of the day. */
-const writeSharedOrder = ({ draws }: State) => {
+/** A shared bet that others can follow until the end of the day's draw. */
+const writeSharedOrder = ({ draws }: Server) => {
   const lottery = draws.findLottery(1025);
   const draw = draws.findCurrent(lottery);
   const texts = {
@@ -52,15 +62,15 @@ const writeSharedOrder = ({ draws }: State) => {
   });
 };
 
-/** Everybody's company: friends, groups, what waits to be decided and what was said while they were away. */
-export const seedChat = (state: State) => {
-  const { chat, clock } = state;
+/** Friends, groups, pending applications and unread messages at the start. */
+export const seedChat = (server: Server) => {
+  const { accounts, chat, clock } = server;
   const [linxia, shenyu, zhouning] = ['linxia', 'shenyu', 'zhouning'].map((name) => {
-    const account = state.accounts.find(name);
+    const account = accounts.find(name);
     if (!account) throw new Error(`${name} is missing`);
     return chat.members.of(account);
   }) as [Member, Member, Member];
-  const [xiaoman, azhe, laozhou] = bringPeople(state);
+  const [xiaoman, azhe, laozhou] = bringPeople(server);
 
   const friendship = chat.friends.add(linxia, shenyu);
   chat.friends.add(linxia, zhouning);
@@ -98,7 +108,7 @@ export const seedChat = (state: State) => {
     [party, linxia, 'text', '周六下午三点，老地方见。'],
     [party, zhouning, 'text', '好的，我带点心。'],
     [party, zhouning, 'image', chat.pictures.save(drawDigits('1500'))],
-    [party, shenyu, 'shareOrder', writeSharedOrder(state)],
+    [party, shenyu, 'shareOrder', writeSharedOrder(server)],
     [party, shenyu, 'redPacket', JSON.stringify(describePacket(packet))],
     [friendship, shenyu, 'text', '那就这么说定了。'],
   ];

@@ -6,7 +6,7 @@ import type { Ledger } from '../state/Ledger';
 interface Play {
   readonly account: Account;
   readonly provider: Provider;
-  /** The provider's own number for the kind of game. */
+  /** The provider's code for the kind of game. */
   readonly kind: string;
   readonly game: string;
 }
@@ -14,7 +14,7 @@ interface Play {
 const stake = 10_000;
 const prize = 9500;
 
-/** Who plays which outside game, by the token in the game's address, and what the rounds do to the wallets. */
+/** Running outside games by the token in their address, and the effect of their rounds on the wallets. */
 export class Plays {
   readonly #byToken = new Map<string, Play>();
 
@@ -29,7 +29,7 @@ export class Plays {
     return token;
   }
 
-  /** SBO has no wallet: it plays with the money at hand. */
+  /** SBO has no wallet and plays with the main balance. */
   findBalance(token: string): number {
     const { account, provider } = this.#find(token);
     return provider === 'SBO' ? account.balance : (account.wallets.get(provider) ?? 0);

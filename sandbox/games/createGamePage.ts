@@ -1,6 +1,6 @@
 /**
- * The page that stands for every outside game: it shows the wallet's balance, lets one win or lose a round, and says
- * what such pages say when the member wants to leave.
+ * A page that stands in for every outside game. It shows the wallet's balance, can win or lose a round, and posts the
+ * messages that real games send when the member leaves.
  */
 export const createGamePage = (origin: string, name: string, token: string) => `<!doctype html>
 <html lang="zh-CN">

@@ -1,18 +1,18 @@
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
-/** Draws follow the Chinese day. */
+/** Draws follow the day in China (UTC+8). */
 const ZONE = 8 * 60 * MINUTE;
 
-/** When a lottery draws: `count` times on each of its days, `every` so many milliseconds. */
+/** A lottery's timetable: `count` draws a day, `every` milliseconds apart. */
 export interface Rhythm {
   readonly first: number;
   readonly every: number;
   readonly count: number;
-  /** The weekdays on which it draws, from 0 for Sunday; all when absent. */
+  /** The weekdays with draws, from 0 for Sunday. Every day if absent. */
   readonly weekdays?: readonly number[];
 }
 
-/** A place in a lottery's calendar: the day, counted from 1970, and which of its draws, from 1. */
+/** A draw in the timetable: the day, counted from 1970, and the number of the draw, from 1. */
 export interface Slot {
   readonly day: number;
   readonly index: number;
@@ -20,7 +20,7 @@ export interface Slot {
 
 export const dateOf = ({ day }: Slot) => new Date(day * DAY);
 
-/** All day long, at even distances. */
+/** Draws all day at equal intervals. */
 export const drawEvery = (every: number): Rhythm => ({
   first: every,
   every,
@@ -36,7 +36,7 @@ const rareRhythms: Readonly<Record<string, Rhythm>> = {
   '1周3期': { ...evening, weekdays: [0, 2, 5] },
 };
 
-/** Reads the rhythm that the lottery's players are told, such as "5分钟1期". */
+/** Parses a rhythm as described to players, such as "5分钟1期". */
 export const readRhythm = (remark: string): Rhythm =>
   rareRhythms[remark] ?? drawEvery(Number.parseInt(remark, 10) * MINUTE);
 
@@ -60,7 +60,7 @@ export const findPrevious = (rhythm: Rhythm, { day, index }: Slot): Slot =>
     ? { day, index: index - 1 }
     : { day: findDay(rhythm, day - 1, -1), index: rhythm.count };
 
-/** The next slot to be drawn after a moment. */
+/** Returns the next draw after `now`. */
 export const findCurrent = (rhythm: Rhythm, now: number): Slot => {
   const today = Math.floor((now + ZONE) / DAY);
   const day = findDay(rhythm, today, 1);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { countMisses, totals } from './countMisses';
 
-it('counts how long each number has been missing, and sums that up', () => {
+it('counts how long each number has been missing, with the totals', () => {
   const misses = countMisses([0, 1, 1, 2, 1], 3);
   expect(misses).toEqual([
     [0, 1, 1],

@@ -1,4 +1,4 @@
-/** How long each column has been missing, draw by draw; 0 where it has come. `hits` are the columns that came. */
+/** For each draw, how many draws each column has been missing. 0 is a hit. */
 export const countMisses = (
   hits: readonly number[],
   columnCount: number,
@@ -22,7 +22,7 @@ const findLongestRun = (misses: readonly number[]) => {
 
 const countHits = (misses: readonly number[]) => misses.filter((count) => count === 0).length;
 
-/** What a chart sums up of each column, from how long it has been missing draw by draw. */
+/** The totals below a chart, calculated from the misses of a column. */
 export const totals: Readonly<Record<string, (misses: readonly number[]) => number>> = {
   出现次数: countHits,
   平均遗漏: (misses) => {

@@ -9,7 +9,7 @@ interface Chart {
 
 const digits = '0 1 2 3 4 5 6 7 8 9';
 
-/** What a chart has a tab for, and the numbers that can come there. Balls of Mark Six go by their last digit. */
+/** The tabs of a chart and the numbers in its columns. Mark Six balls are grouped by their last digit. */
 const charts: Readonly<Record<LotteryFamily, Chart>> = {
   SSC: { places: '万位 千位 百位 十位 个位', columns: digits },
   FC3D: { places: '百位 十位 个位', columns: digits },
@@ -29,7 +29,7 @@ const charts: Readonly<Record<LotteryFamily, Chart>> = {
   },
 };
 
-/** So many earlier draws tell how long the numbers of the first row have been missing. */
+/** The number of earlier draws used to count the misses of the first row. */
 const LEAD = 60;
 
 interface Row {
@@ -74,7 +74,7 @@ tfoot td{color:#1c1d21}
 b{display:grid;place-items:center;width:.63rem;height:.63rem;margin:auto;border-radius:50%;background:#b93028;color:#fff;font-size:max(.38rem,11px);font-weight:600}
 svg{position:absolute;top:.78rem;left:1.65rem;width:calc(100% - 1.65rem);fill:none;stroke:#b93028;stroke-width:.045rem;opacity:.4}`;
 
-/** Without a script: the place whose box is ticked is shown. */
+/** Works without a script: CSS shows the place whose radio button is selected. */
 const showPlace = (index: number) =>
   `#p${index}:checked~section:nth-of-type(${index + 1}){display:flex}
 #p${index}:checked~nav label:nth-child(${index + 1}){color:#b93028;font-weight:600}
@@ -83,12 +83,12 @@ const showPlace = (index: number) =>
 interface Line {
   readonly expect: string;
   readonly ball: string;
-  /** The column of the ball. */
+  /** The ball's column. */
   readonly hit: number;
   readonly misses: readonly number[];
 }
 
-/** The line from hit to hit, in a drawing that is one unit high for each draw and one wide for each column. */
+/** Connects the hits. One unit of the drawing is one draw high and one column wide. */
 const drawPolyline = (lines: readonly Line[], width: number) => {
   const points = lines.map(({ hit }, row) => `${hit + 0.5},${row + 0.5}`).join(' ');
   const height = lines.length;
@@ -111,7 +111,7 @@ const drawTotals = (lines: readonly Line[], columns: readonly string[]) => {
   return `<tfoot>${rows.join('')}`;
 };
 
-/** The chart of a lottery as a page, with the settings that its address has. */
+/** Renders the trend chart of a lottery, with the settings from its address. */
 export const drawTrend = (draws: Draws, lottery: Lottery, query: URLSearchParams): string => {
   const places = charts[lottery.family].places.split(' ');
   const columns = charts[lottery.family].columns.split(' ');

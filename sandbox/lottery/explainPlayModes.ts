@@ -1,7 +1,7 @@
 import { priceCatalogue } from '../betting/priceCatalogue';
 import type { Lottery } from '../state/Draws';
 
-/** How a lottery is played, in the words that its play modes have for themselves. */
+/** Renders the rules of a lottery from the descriptions of its play modes. */
 export const explainPlayModes = (lottery: Lottery, time: number): string => {
   const modes = priceCatalogue(lottery, time).map(({ name, subPlayModelList }) => {
     const subs = subPlayModelList

@@ -8,7 +8,7 @@ const pad = (ball: number) => String(ball).padStart(2, '0');
 const drawDigits = (random: () => number, count: number, from: number, to: number) =>
   Array.from({ length: count }, () => String(from + Math.floor(random() * (to - from + 1))));
 
-/** Balls that lie in a drum: none comes twice. */
+/** Draws balls without putting them back. */
 const drawBalls = (random: () => number, count: number, drum: number) => {
   const left = Array.from({ length: drum }, (_, index) => pad(index + 1));
   return Array.from({ length: count }, () => left.splice(random() * left.length, 1)).flat();
@@ -24,11 +24,11 @@ const machines: Readonly<Record<LotteryFamily, (random: () => number) => readonl
   HK6: (random) => drawBalls(random, 7, 49),
 };
 
-/** The balls of a draw. The same seed gives the same balls. */
+/** Returns the balls of a draw. The same seed always gives the same balls. */
 export const drawOpenCode = (family: LotteryFamily, seed: string): readonly string[] =>
   machines[family](createRandom(seed));
 
-/** Balls and signs in the order in which they are shown. */
+/** Returns balls and signs in display order. */
 export const splitOpenCode = (
   family: LotteryFamily,
   balls: readonly string[],

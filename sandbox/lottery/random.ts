@@ -1,4 +1,4 @@
-/** Numbers from 0 up to 1 that depend on nothing but the seed. */
+/** A pseudo-random generator, returning numbers from 0 up to 1. */
 export const createRandom = (seed: string): (() => number) => {
   let state = 0x811c9dc5;
   for (const character of seed) state = Math.imul(state ^ character.charCodeAt(0), 0x01000193);

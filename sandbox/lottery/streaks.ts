@@ -7,7 +7,7 @@ import type { Lottery } from '../state/Draws';
 import type { State } from '../state/State';
 import { findAnimal } from './zodiac';
 
-/** Where streaks are counted, by the code of the sub play mode; the places go by row. */
+/** The sub play modes whose streaks are counted. Places are numbered by row. */
 const watched: Readonly<Partial<Record<LotteryFamily, Readonly<Record<string, string>>>>> = {
   K3: { hz_hz: 'sum' },
   SSC: { lm_dxds: 'wan qian bai shi ge', lm_zhdxds: 'sum' },
@@ -33,7 +33,7 @@ const findSub = (catalogue: readonly PlayMode[], code: string) => {
   return undefined;
 };
 
-/** The last results of a lottery, newest first, with the number of the newest. */
+/** Returns the latest results of a lottery, newest first, and the number of the newest draw. */
 const listResults = ({ draws }: State, lottery: Lottery) => {
   const results = [];
   let endExpect = '';
@@ -82,7 +82,7 @@ const listLotteryStreaks = (state: State, lottery: Lottery, minCount: number) =>
   });
 };
 
-/** What has come at least so many times running, the longest first. */
+/** Lists outcomes with at least `minCount` draws in a row, longest first. */
 export const listStreaks = (state: State, minCount: number) =>
   state.draws.lotteries
     .filter(({ id }) => LotteryData.longDragonTab[0]?.ids.includes(id))

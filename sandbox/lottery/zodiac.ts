@@ -14,7 +14,7 @@ const readYearAnimal = (time: number): string => {
 
 const yearAnimals = new Map<number, string>();
 
-/** The animal of the Chinese year that a moment lies in, read once an hour: the calendar is slow. */
+/** Returns the animal of the Chinese year. Cached for an hour, since the calendar is slow. */
 export const findYearAnimal = (time: number): string => {
   const hour = Math.floor(time / 3_600_000);
   const animal = yearAnimals.get(hour) ?? readYearAnimal(hour * 3_600_000);
@@ -22,6 +22,6 @@ export const findYearAnimal = (time: number): string => {
   return animal;
 };
 
-/** The animal of a ball: 01 has the year's, and each next number the animal before it. */
+/** Returns the animal of a ball: 01 has the year's, and each next number the previous animal. */
 export const findAnimal = (ball: string, time: number): string =>
   animals[(animals.indexOf(findYearAnimal(time)) + 1 - Number(ball) + 60) % 12] ?? '';

@@ -10,7 +10,10 @@ import { type Methods, member } from './method';
 import { describeState } from './orders';
 import { paginate } from './paginate';
 
-/** Whose friends are asked for: "0" stands for the agent, others must have come through the agent, at whatever level. */
+/**
+ * Returns the user whose invited users are requested. "0" means the agent; others must be the agent's own referrals, at
+ * any level.
+ */
 const findParent = ({ accounts }: State, agent: Account, id: string): Account => {
   if (id === '0') return agent;
   const parent = accounts.all.find((account) => String(account.id) === id);

@@ -19,10 +19,10 @@ const describeLine = (line: LedgerLine) => ({
 
 const DAY = 86_400_000;
 type Period = readonly [first: number, last: number];
-/** How many days back each period of the savings ledger begins and ends. */
+/** The first and last day of each period in the savings ledger, in days ago. */
 const periods = { today: [0, 0], yesterday: [1, 1], sevenDays: [6, 0] } as const;
 
-/** The lines of the savings ledger in a period; an empty kind stands for all. */
+/** Lists the savings ledger of a period. An empty kind means all. */
 const listSavings = ({ state, account }: MemberCall, kind: string, period: Period) => {
   const [first = '', last = ''] = period.map((days) => formatDay(state.clock.now() - days * DAY));
   return state.savings
@@ -62,7 +62,7 @@ export const balanceMethods: Methods = {
     todayProfit: sumProfit(call, periods.today),
     sevenDaysProfit: sumProfit(call, periods.sevenDays),
     lastTransferTimesDaily: countTransfersLeft(call),
-    // Read last: the lines above have paid the interest that is due.
+    // Read last, since listing the ledger pays the interest due.
     balance: decimal(call.account.savings),
     yearFixedRate: interestRate,
     disableProfit: false,

@@ -7,7 +7,7 @@ import { paginate } from './paginate';
 type Texts = Readonly<Record<string, string>>;
 type Describe = (bet: GameBet) => unknown;
 
-/** The filters of all these calls mean the same, whatever they are called. */
+/** All these calls have the same filters, under different names. */
 const isAskedFor = (bet: GameBet, params: Texts) => {
   const kinds = params.gameKind || params.gamekind;
   const first = params.startDate ?? params.startTime ?? params.dateStart;
@@ -26,7 +26,7 @@ const listBets = (provider: Provider, names: readonly string[], describe: Descri
     return paginate(bets, { currentPage: page }, describe);
   });
 
-/** Bets of those whom the agent has invited. */
+/** Lists the bets of the agent's invited users. */
 const listInvitedBets = (provider: Provider, describe: Describe, kindName: readonly string[]) =>
   member(
     ['startTime', 'endTime', 'currentPage', 'userName', ...kindName],
@@ -44,7 +44,7 @@ const listInvitedBets = (provider: Provider, describe: Describe, kindName: reado
 const sum = (bets: readonly GameBet[], read: (bet: GameBet) => number) =>
   bets.reduce((total, bet) => total + read(bet), 0);
 
-/** Totals of all bets that have been won or lost. Every bet brings a hundredth of its stake back as an offer. */
+/** Totals all settled bets. Every bet returns 1 % of its stake as a bonus. */
 const report = (
   provider: Provider,
   kindName: readonly string[] = [],
@@ -65,7 +65,7 @@ const report = (
     };
   });
 
-/** Longer than a double holds, as providers number their bets. */
+/** Longer than a double can hold, like the ids of real providers. */
 const writeLongId = ({ id, time }: GameBet) => `${time}${String(id).slice(-4)}`;
 
 const writeNumber = (cent: number) => Number(decimal(cent));
@@ -78,7 +78,7 @@ const gameBet: Describe = (bet) => ({
   gameCode: `GC${bet.id}`,
   betAmount: money(bet.stake),
   netAmount: money(bet.net),
-  // What a fishing game brings counts as a payout.
+  // Wins in fishing games count as payouts.
   dataType: bet.game === '捕鱼海湾' && bet.net > 0 ? 'HSR' : 'BR',
   playerName: bet.account.name,
 });
@@ -144,7 +144,7 @@ const roundBet: Describe = ({ id, account, game, time, stake, net, state }) => (
 
 const sports = ['currentPage', 'dateStart', 'dateEnd', 'settle'];
 
-/** What has been played with the outside games, one by one and added up. */
+/** Bets on outside games and their totals. */
 export const gameRecordMethods: Methods = {
   'ag.query.br': listBets('AG', ['gameKind', 'currentPage'], gameBet),
   'ag.query.user.brokerage.br': listInvitedBets('AG', gameBet, ['gameKind']),

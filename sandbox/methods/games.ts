@@ -6,7 +6,7 @@ import { money } from '../state/money';
 import type { State } from '../state/State';
 import { type MemberCall, type Methods, member, open } from './method';
 
-/** The provider's wallet takes all that is at hand, or gives all back. */
+/** Moves the whole balance into the provider's wallet, or everything back. */
 const moveMoney = (name: string, isInward: boolean) =>
   member([], ({ state, account }) => {
     const held = account.wallets.get(name) ?? 0;
@@ -29,7 +29,7 @@ const showWallet = (name: string) =>
 
 const setUp = member([], () => true);
 
-/** How each provider calls a game that has just been opened, in its records. */
+/** The name that each provider's records give to a game opened here. */
 const demos = {
   AG: ['1', '百家乐'],
   BB: ['3', '骰宝'],
@@ -45,13 +45,13 @@ const beginPlay = ({ state, account }: MemberCall, provider: Provider) => {
   return state.plays.begin({ account, provider, kind, game });
 };
 
-/** The address under which the member plays. */
+/** Returns the address at which the member plays. */
 const openGame = (call: MemberCall, provider: Provider) =>
   `${call.origin}/sandbox/game.html?name=${encodeURIComponent(provider)}&token=${beginPlay(call, provider)}`;
 
 const HOUR = 3_600_000;
 
-/** Card games are open all day but for 斗地主, which opens at noon for two hours: the next time that it does so. */
+/** Card games are always open, except 斗地主: its next opening is at noon, for two hours. */
 const listOpenTimes = (state: State) =>
   [2, 4, 17, 15, 5, 11, 16, 7, 3, 6, 18, 9].map((gameType) => {
     const start = startOfDay(state.clock.now());

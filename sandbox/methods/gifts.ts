@@ -8,17 +8,17 @@ import { type Methods, member } from './method';
 
 const DAY = 86_400_000;
 
-/** Growth points and the gift for reaching each VIP level. */
+/** The growth points and the gift of each VIP level. */
 const levels = [0, 1000, 10_000, 50_000, 200_000, 1_000_000].map((upIntegral, levelNum) => ({
   levelNum,
   upIntegral,
   upGiftMoney: money(levelNum * levelNum * 8000),
 }));
 
-/** What the client shows after a claim. */
+/** The client shows this text after a claim. */
 export const describeClaim = (amount: number) => `领取成功，${decimal(amount)}元已转入余额`;
 
-/** Pays out what waits; the client shows the answer. */
+/** Pays out the pending gift. */
 const claimGift = (
   state: State,
   account: Account,
@@ -32,14 +32,14 @@ const claimGift = (
   return describeClaim(amount);
 };
 
-/** What a member has bet, and what of it on one day. */
+/** Sums a member's bets, in all or of one day. */
 const sumBets = (state: State, account: Account, day?: string) =>
   state.orders
     .list(account)
     .filter(({ createdTime }) => !day || formatDay(createdTime) === day)
     .reduce((sum, order) => sum + order.totalMoney, 0);
 
-/** Each level that the member's points have reached since the last look brings its gift. A point is 1元 bet. */
+/** Adds the gifts of newly reached VIP levels. Each 元 bet is one growth point. */
 const reachLevel = (state: State, account: Account) => {
   const integral = Math.floor(sumBets(state, account) / 1000);
   for (const { levelNum, upIntegral, upGiftMoney } of levels)
@@ -50,7 +50,7 @@ const reachLevel = (state: State, account: Account) => {
   return integral;
 };
 
-/** Each day brings a bonus on the bets of the day before, in place of the last one. */
+/** Replaces the daily bonus, which depends on the bets of the previous day. */
 const renewBonus = (state: State, account: Account) => {
   const now = state.clock.now();
   const day = formatDay(now);

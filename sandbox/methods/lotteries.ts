@@ -4,7 +4,7 @@ import type { Draw } from '../state/Draws';
 import type { State } from '../state/State';
 import { type Methods, open, readCount, version2 } from './method';
 
-/** What is known of a draw's result: nothing before the balls have fallen. */
+/** Describes a draw's result. Empty before the balls have been drawn. */
 const describeResult = ({ draws }: State, draw: Draw) => {
   const balls = draws.findOpenCode(draw);
   return (
@@ -27,7 +27,7 @@ const describeDraw = (state: State, draw: Draw) => ({
   ...describeResult(state, draw),
 });
 
-/** The drawn draws of a lottery, newest first, from the one after `endExpect`. */
+/** Lists finished draws, newest first, starting after `endExpect`. */
 const listResults = (state: State, lotteryId: string, count: number, endExpect = '') => {
   const rows = [];
   let isWanted = !endExpect;
@@ -57,7 +57,7 @@ const listBallAnimals = (time: number) =>
     ]),
   );
 
-/** One of each kind, in the order of the home page. */
+/** One lottery of each kind, in the order of the home page. */
 const homeLotteries = [1033, 1029, 1042, 1034, 1027, 1047, 1046, 1023];
 
 export const lotteryMethods: Methods = {

@@ -5,11 +5,11 @@ import type { State } from '../state/State';
 
 type Plain<Name extends string> = Name extends `${infer Known}?` ? Known : Name;
 
-/** A call whose parameters have been checked; one that may be left out reads as an empty text. */
+/** A call with checked parameters. A missing optional one is an empty text. */
 export interface Call<Name extends string = string> {
   readonly params: { readonly [Key in Plain<Name>]: string };
   readonly state: State;
-  /** The platform of the client, and the address under which it has reached the server. */
+  /** The client's platform, and the address at which it reached the server. */
   readonly source: string;
   readonly origin: string;
 }
@@ -19,7 +19,7 @@ export interface MemberCall<Name extends string = string> extends Call<Name> {
 
 export interface Method {
   readonly version: string;
-  /** Gives whatever JSON can write; absent members are left out. */
+  /** Returns a value that can be written as JSON. Undefined members are omitted. */
   readonly answer: (request: ApiRequest, state: State) => unknown;
 }
 export type Methods = Readonly<Record<string, Method>>;
@@ -38,7 +38,7 @@ const readCall = <Name extends string>(
   return { params: texts as Call<Name>['params'], state, source, origin };
 };
 
-/** A method for everybody. It still refuses a session that has ended, so that the client drops it. */
+/** A method for everyone. It rejects ended sessions, so that the client forgets them. */
 export const open = <const Name extends string>(
   names: readonly Name[],
   answer: (call: Call<Name>) => unknown,
@@ -50,7 +50,7 @@ export const open = <const Name extends string>(
   },
 });
 
-/** A method that begins or ends a session: the one that the client still holds doesn't matter. */
+/** A method that begins or ends a session. The client's present session is ignored. */
 export const entry = <const Name extends string>(
   names: readonly Name[],
   answer: (call: Call<Name>, sessionId: string) => unknown,
@@ -59,7 +59,7 @@ export const entry = <const Name extends string>(
   answer: (request, state) => answer(readCall(names, request, state), request.sessionId),
 });
 
-/** A method for whoever is logged in. */
+/** A method for logged-in users. */
 export const member = <const Name extends string>(
   names: readonly Name[],
   answer: (call: MemberCall<Name>) => unknown,
@@ -73,7 +73,7 @@ export const member = <const Name extends string>(
 
 export const version2 = (method: Method): Method => ({ ...method, version: '2.0' });
 
-/** A whole number above 0 that came as text. */
+/** Parses a positive integer. */
 export const readCount = (text: string): number => {
   if (!/^[1-9]\d{0,6}$/.test(text)) throw new Refusal('invalid_parameter', `参数错误：${text}`);
   return Number(text);

@@ -12,7 +12,7 @@ const kinds = {
   thunder: { code: 30, descrip: '扫雷红包' },
 };
 
-/** What an account had to do with a red packet, in thousandths of a 元. */
+/** An account's part in a red packet, in thousandths of a 元. */
 const readPart = (packet: Packet, { name }: Account) => {
   const isSender = packet.sender === name;
   const share = packet.shares.find((candidate) => candidate.name === name);
@@ -24,7 +24,7 @@ const readPart = (packet: Packet, { name }: Account) => {
     isSender,
     time: isSender ? packet.time : (share?.time ?? 0),
     taken: share?.money ?? 0,
-    // Cattle packets only play for their money, nobody keeps a share.
+    // In cattle packets, shares are only cards that nobody keeps.
     back: isSender && packet.kind !== 'cattle' ? packet.total - sum('money') : 0,
     result: isSender ? 0 - sum('result') : (share?.result ?? 0),
     isPart: isSender || share !== undefined,
@@ -32,7 +32,7 @@ const readPart = (packet: Packet, { name }: Account) => {
 };
 type Part = ReturnType<typeof readPart>;
 
-/** The account's part in all red packets of a kind, newest first. */
+/** Lists an account's red packets of one kind, newest first. */
 const listParts = (state: State, account: Account, kind: string) =>
   state.packets
     .list()
@@ -53,7 +53,7 @@ const describePart = ({ packet, name, isSender, time, taken, back, result }: Par
   ...(packet.kind === 'thunder' && { thunderNum: packet.thunderNum }),
   ...(taken && { receivedMoney: decimal(taken), receiveMoney: decimal(taken) }),
   ...(back && { backMoney: decimal(back) }),
-  // Whoever has hit the thunder pays: there the amount needs no sign.
+  // Hitting the thunder number always costs money, so the amount has no sign.
   ...(result && {
     resultMoney: decimal(packet.kind === 'thunder' ? Math.abs(result) : result),
   }),
@@ -62,7 +62,7 @@ const describePart = ({ packet, name, isSender, time, taken, back, result }: Par
 const add = (parts: readonly Part[], read: (part: Part) => number) =>
   parts.reduce((total, part) => total + read(part), 0);
 
-/** The user's own records of red packets and their totals. */
+/** The user's own red packets and their totals. */
 export const packetRecordMethods: Methods = {
   'find.red.packet.participation.logs': member(
     ['currentPage', 'packetType', 'pageSize?', 'startTime?', 'endTime?', 'queryType?'],
@@ -103,7 +103,7 @@ export const packetRecordMethods: Methods = {
         totalLossMoney: decimal(lost),
         systemRewardsMoney: decimal(0),
       };
-      // Of cattle packets only the game counts, not what was taken.
+      // For cattle packets only the game's result counts, not the shares.
       if (params.packetType === 'cattle')
         return { totalIncomeMoney: decimal(won - lost), ...games };
       const sent = add(parts, ({ isSender, packet }) => (isSender ? packet.total : 0));

@@ -5,7 +5,7 @@ interface PageParams {
   readonly pageSize?: string;
 }
 
-/** One page of rows, with the block that tells the client how to go on. */
+/** Returns one page of rows with its paging block. */
 export const paginate = <T>(
   rows: readonly T[],
   { currentPage, pageSize = '15' }: PageParams,

@@ -7,7 +7,7 @@ import type { Plan } from '../state/Orders';
 import { type Methods, member, readCount } from './method';
 import { paginate } from './paginate';
 
-/** The draws that a plan covers: the current one and those after it, within the day. */
+/** The draws of a plan: the current one and the following ones of the same day. */
 const listDraws = (draws: Draws, first: Draw, count: number): readonly Draw[] => {
   const covered = [first];
   for (let draw = first; covered.length < count; covered.push(draw)) {

@@ -6,7 +6,7 @@ import { type Methods, open, readCount } from './method';
 
 const names = ['清风', '云舒', '小满', '南栀', '知秋', '明月', '安之', '若水', '星河', '听雨'];
 
-/** Made-up winners, the same all day. */
+/** Invented winners, the same all day. */
 const listWinners = (day: string) => {
   const random = createRandom(day);
   return names.map((name, index) => ({

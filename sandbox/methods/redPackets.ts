@@ -61,7 +61,7 @@ export const redPacketMethods: Methods = {
       checkMayPlay(account);
       if (kind === 'normal') checkPayer(state, account, params);
       const place = chat.findPlace(me, params.relationType, params.relationId);
-      // Whoever may not speak there could pay, but not hand over the packet.
+      // A muted member could pay for the packet, but not deliver it.
       checkMaySpeak(me, place);
       const packet = chat.packets.send({
         kind,

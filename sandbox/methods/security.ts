@@ -113,6 +113,6 @@ export const securityMethods: Methods = {
     },
   ),
 
-  /** Quiet until a test or a developer sets prompts. */
+  /** Empty until a test or a developer sets prompts. */
   'check.weak.security': member([], ({ state }) => state.settings.WEAK_SECURITY_PROMPTS),
 };

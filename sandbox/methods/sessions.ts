@@ -14,7 +14,7 @@ const describeLogin = (account: Account) => ({
   userType: { code: account.kind, descrip: accountKinds[account.kind] },
 });
 
-/** Gives a new member something to play with. */
+/** Gives a new member a starting balance. */
 const welcome = ({ ledger }: State, account: Account): Account => {
   ledger.change(account, 2_000_000, 'CASH_GIFT', '新人礼金');
   return account;

@@ -15,6 +15,6 @@ export const settingMethods: Methods = {
 
   'get.betting.config': open([], () => limits),
 
-  /** What a transfer between friends costs. */
+  /** The fee of transfers between friends. */
   'get.withdraw.config': open([], ({ state }) => state.settings.WITHDRAW_CONFIG),
 };

@@ -4,7 +4,7 @@ interface Banner {
   readonly ink: string;
   readonly lines: readonly [string, string];
   readonly note: string;
-  /** Stands on the circle, around the middle. */
+  /** Shown in the circle. */
   readonly sign: string;
 }
 
@@ -50,7 +50,7 @@ const banners: readonly Banner[] = [
 
 export const bannerCount = banners.length;
 
-/** A calm picture, three times as wide as high: two lines and a note beside a sign. */
+/** Draws a banner, three times as wide as high: a sign with two lines of text and a note. */
 export const drawBanner = (index: number) => {
   const banner = banners[index];
   if (!banner) return undefined;

@@ -1,6 +1,6 @@
 import { encodePng } from './png';
 
-/** Each digit as five rows of three dots, a row being the number that its dots write in binary. */
+/** Each digit as five rows of three pixels. A row is a binary number. */
 const glyphs = [
   '75557',
   '26227',
@@ -14,7 +14,7 @@ const glyphs = [
   '75717',
 ];
 
-/** Digits as a picture for people to read. */
+/** Draws digits as a picture code. */
 export const drawDigits = (digits: string): string => {
   const rows = [0, 1, 2, 3, 4].map((row) =>
     [...digits].flatMap((digit) => {

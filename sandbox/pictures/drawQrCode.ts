@@ -1,8 +1,8 @@
 import { encodePng } from './png';
 
 /*
- * Writes up to 53 characters as a QR code of version 3 at error level L with mask 0: 29 dots wide, one block of 55
- * data and 15 error bytes. That is enough for the address that authenticator apps read.
+ * Writes up to 53 characters, enough for an authenticator's address, as a QR code: version 3, error level L, mask 0, 29
+ * dots wide, one block of 55 data and 15 error bytes.
  */
 const size = 29;
 const dataBytes = 55;
@@ -18,7 +18,7 @@ for (let value = 1, power = 0; power < 255; power++) {
 const multiply = (a: number, b: number) =>
   a && b ? (exponents[(exponents.indexOf(a) + exponents.indexOf(b)) % 255] ?? 0) : 0;
 
-/** The error bytes: what is left of the data when divided by the product of (x - 2^i). */
+/** The error bytes: the remainder of the data divided by the product of (x - 2^i). */
 const computeErrorBytes = (data: readonly number[]): readonly number[] => {
   let divisor = [1];
   for (const root of exponents.slice(0, errorBytes))
@@ -43,7 +43,7 @@ const writeBits = (text: string): string => {
   return [...data, ...computeErrorBytes(data)].map((byte) => toBits(byte, 8)).join('');
 };
 
-/** The fixed dots: three corner squares, a small one, the dotted lines and the format. Others are undefined. */
+/** The fixed dots: corner squares, alignment square, timing lines and format. Undefined for data dots. */
 const findFixedDot = (row: number, column: number): boolean | undefined => {
   const isRing = (distance: number) => distance !== 2 && distance !== 4;
   for (const [top, left] of [
@@ -67,7 +67,7 @@ const findFixedDot = (row: number, column: number): boolean | undefined => {
   return undefined;
 };
 
-/** The places of the data, in pairs of columns from the right, up and down in turn. */
+/** Visits the data dots in pairs of columns from the right, alternately up and down. */
 function* walk() {
   let isUpward = true;
   for (let right = size - 1; right > 0; right -= right === 8 ? 3 : 2) {

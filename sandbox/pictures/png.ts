@@ -8,7 +8,7 @@ const chunk = (type: string, data: Buffer) => {
   return Buffer.concat([frame.subarray(0, 4), body, frame.subarray(4)]);
 };
 
-/** A black-and-white picture in Base64; `scale` makes each dot a square of so many pixels. */
+/** Encodes a black-and-white picture in Base64. Each dot becomes a square of `scale` pixels. */
 export const encodePng = (dots: readonly (readonly boolean[])[], scale: number): string => {
   const width = (dots[0]?.length ?? 0) * scale;
   const rows = dots.flatMap((row) => {

@@ -1,4 +1,4 @@
-/** The builds that may call, and the key that they share with the server. */
+/** The builds that may call the server, and the shared cipher key. */
 export interface Identity {
   readonly cipherKey: string;
   readonly apps: readonly {
@@ -8,7 +8,7 @@ export interface Identity {
   }[];
 }
 
-/** The identity that a client built with these settings has. */
+/** Reads the identity of a client that was built with these settings. */
 export const readIdentity = (env: Readonly<Record<string, string>>): Identity => {
   const read = (name: string) => {
     const value = env[`CLIENT_${name}`];

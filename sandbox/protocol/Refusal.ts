@@ -1,4 +1,4 @@
-/** An answer that says no: the client receives the code and shows the message. */
+/** Rejects a call: the client receives the code and shows the message. */
 export class Refusal extends Error {
   override readonly name = 'Refusal';
   constructor(

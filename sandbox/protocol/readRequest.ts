@@ -9,15 +9,15 @@ export interface ApiRequest {
   readonly sessionId: string;
   /** "Android" or "IOS". */
   readonly source: string;
-  /** The address under which the client has reached the server. */
+  /** The address at which the client reached the server. */
   readonly origin: string;
-  /** What the caller sent beside the standard keys. */
+  /** The call's own parameters, without the standard ones. */
   readonly params: Readonly<Record<string, string>>;
 }
 
 const standardKeys = ['appKey', 'method', 'version', 'locale', 'fromSource', 'sessionId', 'sign'];
 
-/** A request body that isn't even a request: there is nobody to send an encrypted refusal to. */
+/** A body that isn't a request at all, so that an encrypted answer makes no sense. */
 export class UnreadableRequestError extends Error {}
 
 const readTexts = (body: string, cipherKey: string): Record<string, string> => {
@@ -32,7 +32,7 @@ const readTexts = (body: string, cipherKey: string): Record<string, string> => {
   }
 };
 
-/** Reads the form post of a call and checks who signed it. */
+/** Parses a call and checks its signature. */
 export const readRequest = (body: string, origin: string, identity: Identity): ApiRequest => {
   const { sign = '', ...texts } = readTexts(body, identity.cipherKey);
   const wrong = Object.keys(texts).find((key) => typeof texts[key] !== 'string');

@@ -1,48 +1,57 @@
 import { Refusal } from '../protocol/Refusal';
-import type { Account } from '../state/Accounts';
+import type { Account, Accounts } from '../state/Accounts';
+import type { Clock } from '../state/Clock';
 import type { Ledger, LedgerLine } from '../state/Ledger';
-import type { State } from '../state/State';
-import { providers } from './GameBets';
+import type { Orders } from '../state/Orders';
+import { type GameBets, providers } from './GameBets';
 
 const TEN_DAYS = 10 * 86_400_000;
-/** What waits for an agent when the sandbox begins, in thousandths of a 元 as all money here. */
+/** An agent's commission when the sandbox starts, in thousandths of a 元. */
 const firstClaim = 12_500;
 
-/** A friend's bet, and what it has brought the agent. */
+/** A friend's bet and the commission that it earned. */
 export interface Earning {
   readonly user: Account;
   readonly time: number;
   readonly game: string;
-  /** Only lotteries have draws. */
+  /** Empty for bets other than lotteries. */
   readonly expect: string;
   readonly playMode: string;
   readonly stake: number;
   readonly commission: number;
 }
 
-/** A hundredth of the stake, in whole 分. */
+/** 1 % of the stake, in whole 分. */
 const countCommission = (stake: number) => 10 * Math.floor(stake / 1000);
 
 const sum = (earnings: readonly Earning[]) =>
   earnings.reduce((total, { commission }) => total + commission, 0);
 
-/** What members earn with the bets of those whom they have invited. */
+/** The bets that earn commission, and who placed them. */
+interface Sources {
+  readonly clock: Clock;
+  readonly accounts: Accounts;
+  readonly orders: Orders;
+  readonly gameBets: GameBets;
+}
+
+/** The commission that agents earn with the bets of their invited users. */
 export class Commissions {
   readonly #start: number;
   readonly #pasts = new Map<Account, readonly LedgerLine[]>();
   readonly #claimed = new Map<Account, number>();
 
-  constructor(private readonly state: Pick<State, 'clock' | 'accounts' | 'orders' | 'gameBets'>) {
-    this.#start = state.clock.now();
+  constructor(private readonly sources: Sources) {
+    this.#start = sources.clock.now();
   }
 
   listFriends(agent: Account): readonly Account[] {
-    return this.state.accounts.all.filter(({ agent: name }) => name === agent.name);
+    return this.sources.accounts.all.filter(({ agent: name }) => name === agent.name);
   }
 
-  /** Newest first, or only those since the sandbox began. Bets that were called off or given back bring nothing. */
+  /** Newest first; with `onlyNew`, since the sandbox started. Cancelled and returned bets earn nothing. */
   listEarnings(user: Account, onlyNew = false): readonly Earning[] {
-    const { orders, gameBets } = this.state;
+    const { orders, gameBets } = this.sources;
     const lotteries = (onlyNew ? orders.listNew(user) : orders.list(user))
       .filter(({ state }) => state === 'won' || state === 'lost')
       .map(({ createdTime, draw, playMode, totalMoney }) => ({
@@ -69,7 +78,7 @@ export class Commissions {
       .sort((one, other) => other.time - one.time);
   }
 
-  /** Of all friends. */
+  /** The earnings from all invited users. */
   listAll(agent: Account, onlyNew = false): readonly Earning[] {
     return this.listFriends(agent)
       .flatMap((user) => this.listEarnings(user, onlyNew))
@@ -90,7 +99,7 @@ export class Commissions {
     return amount;
   }
 
-  /** Puts an agent's claims among the lines of the past: one every ten days, the last of which left what waits now. */
+  /** Adds an agent's past claims to the ledger: one every ten days, with the present commission left over. */
   addClaims(agent: Account, past: readonly LedgerLine[]): readonly LedgerLine[] {
     const known = this.#pasts.get(agent);
     if (known) return known;

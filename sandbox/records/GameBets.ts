@@ -3,7 +3,7 @@ import type { Account } from '../state/Accounts';
 import type { Clock } from '../state/Clock';
 import { listPastTimes } from './listPastTimes';
 
-/** The games of each provider, by the provider's own number for their kind. */
+/** The games of each provider, by the provider's code for their kind. */
 const games = {
   AG: { 1: ['百家乐', '龙虎', '轮盘'], 2: ['山海寻宝', '捕鱼海湾', '竹林'] },
   BB: { 3: ['骰宝', '二十一点'], 5: ['荷塘月色', '长街灯会'] },
@@ -24,9 +24,9 @@ export interface GameBet {
   readonly game: string;
   readonly time: number;
   readonly stake: number;
-  /** Won or, below zero, lost; what an open bet can win. */
+  /** The win, or the loss as a negative number. For an open bet, the possible win. */
   readonly net: number;
-  /** What the player gave the dealer. */
+  /** The tip for the dealer. */
   readonly tip: number;
   readonly state: 'open' | 'settled' | 'returned';
 }
@@ -34,11 +34,11 @@ export interface GameBet {
 const pick = <T>(list: readonly T[], random: () => number) =>
   list[Math.floor(random() * list.length)] as T;
 
-/** Dealers of live games get tips. */
+/** Only live games have dealers. */
 const isLive = (provider: Provider, kind: string) =>
   (provider === 'AG' && kind === '1') || (provider === 'BB' && kind === '3');
 
-/** Months of small bets; those who have registered by themselves begin without any. */
+/** Invents months of small bets. Newly registered accounts have none. */
 const makePast = (account: Account, provider: Provider, now: number): GameBet[] => {
   const random = createRandom(`${account.name} ${provider}`);
   const kinds = Object.entries<readonly string[]>(games[provider]);
@@ -63,7 +63,7 @@ const makePast = (account: Account, provider: Provider, now: number): GameBet[] 
   });
 };
 
-/** Every bet with an outside game. */
+/** All bets on outside games. */
 export class GameBets {
   readonly #byOwner = new Map<string, GameBet[]>();
 
@@ -78,7 +78,7 @@ export class GameBets {
     return this.#find(account, provider);
   }
 
-  /** A round that has just been played. */
+  /** Adds a round that was just played. */
   add(account: Account, provider: Provider, bet: Pick<GameBet, 'game' | 'kind' | 'stake' | 'net'>) {
     const bets = this.#find(account, provider);
     bets.unshift({
@@ -91,7 +91,7 @@ export class GameBets {
     });
   }
 
-  /** What lies in the past is made up when somebody first asks for it. */
+  /** Past bets are invented at the first request. */
   #find(account: Account, provider: Provider) {
     const owner = `${account.name} ${provider}`;
     const bets =

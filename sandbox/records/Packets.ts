@@ -7,9 +7,9 @@ export interface Share {
   readonly name: string;
   readonly money: number;
   readonly time: number;
-  /** What the game brought whoever took it; below zero it went to the sender. */
+  /** The receiver's result in the game. A loss went to the sender. */
   readonly result: number;
-  /** What the server says of it. */
+  /** The server's text about the share. */
   readonly mark?: string;
 }
 
@@ -29,7 +29,7 @@ const members = ['linxia', 'shenyu', 'zhouning', '听雨的人', '小满', '远�
 const remarks = ['恭喜发财，大吉大利', '周末愉快', '手气不错'];
 const CENT = 10;
 
-/** Cuts a packet into shares of at least one 分. */
+/** Splits a packet into shares of at least one 分. */
 const cut = (total: number, quantity: number, random: () => number): readonly number[] => {
   let left = total / CENT;
   return Array.from({ length: quantity }, (_, index) => {
@@ -40,7 +40,7 @@ const cut = (total: number, quantity: number, random: () => number): readonly nu
   });
 };
 
-/** The figures of a share added up; ten is the best hand. */
+/** The last digit of the digit sum of a share. 0 is the best and counts as 10. */
 const countPoints = (money: number) =>
   [...String(money / CENT)].reduce((sum, digit) => sum + Number(digit), 0) % 10 || 10;
 
@@ -76,7 +76,7 @@ const makePacket = (random: () => number, time: number, id: number): Packet => {
     time,
   };
   const amounts = cut(packet.total, packet.quantity, random);
-  // In cattle packets the sender holds the bank with the first share, and now and then nobody takes the last one.
+  // In cattle packets the sender has the first share as the bank. Sometimes the last share isn't taken.
   const takers = kind === 'cattle' ? players : players.slice(1);
   const taken = amounts.slice(0, kind !== 'cattle' && random() < 0.3 ? 4 : 5);
   const bankPoints = countPoints(amounts[0] ?? 0);
@@ -94,19 +94,19 @@ const makePacket = (random: () => number, time: number, id: number): Packet => {
   return { ...packet, shares };
 };
 
-/** Every red packet whose game has ended. */
+/** All finished red packets. */
 export class Packets {
   #all: Packet[] | undefined;
 
   constructor(private readonly clock: Clock) {}
 
-  /** Newest first. What lies in the past is made up when somebody first asks for it. */
+  /** Newest first. Past packets are invented at the first request. */
   list(): readonly Packet[] {
     this.#all ??= this.#makePast();
     return this.#all;
   }
 
-  /** One that has just been played out. */
+  /** Adds a packet that has just ended. */
   add(packet: Packet) {
     this.#all = [packet, ...this.list()];
   }

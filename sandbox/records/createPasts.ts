@@ -4,8 +4,8 @@ import { livePast, type Past } from './livePast';
 const nothing: Past = { orders: [], plans: [], ledger: [], savings: [] };
 
 /**
- * What members did before the sandbox began, made up when somebody first asks for it. Those who have registered by
- * themselves begin without any.
+ * The members' history from before the sandbox started, invented at the first request. Newly registered accounts have
+ * none.
  */
 export const createPasts = (now: number) => {
   const pasts = new Map<Account, Past>();

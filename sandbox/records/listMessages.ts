@@ -17,7 +17,7 @@ const regular = [
   ['登录提醒', ''],
 ] as const;
 
-/** The platform's messages to a member, newest first: some at the beginning, then one every three days. */
+/** The platform's messages to a member, newest first: a few at registration, then one every three days. */
 export const listMessages = ({ createdTime }: Account, now: number) => {
   const later = Array.from(
     { length: Math.floor((now - createdTime) / (3 * DAY)) },

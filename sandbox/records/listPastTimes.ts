@@ -2,7 +2,7 @@ import { startOfDay } from '../state/dates';
 
 const DAY = 86_400_000;
 
-/** Moments of the last hundred days, newest first: five of today, and up to four of each day before. */
+/** Returns random times of the last hundred days, newest first: five of today, and up to four of each earlier day. */
 export const listPastTimes = (random: () => number, now: number): readonly number[] => {
   const today = startOfDay(now);
   const spread = (start: number, length: number, count: number) =>

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { State } from '../state/State';
 
-it('gives members a past that adds up to what they have', () => {
+it('gives members a past that adds up to their balances', () => {
   const state = new State();
   const account = state.accounts.find('linxia');
   if (!account) throw new Error('Nobody is there');

@@ -11,7 +11,7 @@ import { listPastTimes } from './listPastTimes';
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
-/** What members like to bet on; none of it waits longer than five minutes for its draw. */
+/** The members' favourite bets. All of these lotteries draw at least every five minutes. */
 const favourites = [
   [1033, '和值-和值', 'hz_hz', '大'],
   [1033, '和值-和值', 'hz_hz', '小,双'],
@@ -23,7 +23,7 @@ const favourites = [
   [1023, '混合-混合', 'hh_hh', '大,单'],
 ] as const;
 
-/** What has been before the sandbox began, each list oldest first. */
+/** A member's history from before the sandbox started, each list oldest first. */
 export interface Past {
   readonly orders: readonly Order[];
   readonly plans: readonly Plan[];
@@ -31,7 +31,7 @@ export interface Past {
   readonly savings: readonly LedgerLine[];
 }
 
-/** Lets a member live through the hundred days before a moment, by the same rules as the present. */
+/** Simulates a member's last hundred days, by the same rules as the present. */
 export const livePast = (account: Account, now: number): Past => {
   const random = createRandom(account.name);
   const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
@@ -46,7 +46,7 @@ export const livePast = (account: Account, now: number): Past => {
     clock.offset = time - Date.now();
   };
   const today = startOfDay(now);
-  // By then the last draws are over.
+  // All draws have ended by then.
   const end = now - 30 * MINUTE;
 
   const selections = favourites.map(([lotteryId, playMode, subPlayModeCode, content]) => {
@@ -87,7 +87,7 @@ export const livePast = (account: Account, now: number): Past => {
     savings.change(member, -amount, 'YEB_TRANSFER_OUT', '转出到余额');
     ledger.change(member, amount, 'OTHER', '余额宝转出');
   };
-  /** So many days ago, at that hour. */
+  /** The given hour, `day` days ago. */
   const at = (day: number, hour: number) => today - day * DAY + hour * 60 * MINUTE;
 
   const events: (readonly [time: number, live: () => void])[] = [
@@ -102,7 +102,7 @@ export const livePast = (account: Account, now: number): Past => {
   ];
   moveTo(at(101, 0));
   for (const [time, live] of events.sort(([one], [other]) => one - other)) {
-    // The draws of the event before may have lasted longer.
+    // The draws of the previous event may have taken longer.
     moveTo(Math.max(time, clock.now()));
     if (clock.now() <= end) live();
   }

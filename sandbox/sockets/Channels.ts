@@ -1,10 +1,8 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type RawData, WebSocket, WebSocketServer } from 'ws';
-import type { Json } from '../../src/domain/json/parseJson';
 import { decryptText, encryptText } from '../../src/server/cipher';
 import {
-  type Message2ClientCmd,
   type Message2ServerCmd,
   message2ClientCmds,
   message2ServerCmds,
@@ -13,9 +11,7 @@ import { decodeFrame, encodeFrame } from '../../src/server/sockets/frame';
 import { answerCommand } from '../chat/commands/answerCommand';
 import type { State } from '../state/State';
 import { FrameFaults } from './FrameFaults';
-
-/** Tells one client something; an object travels as JSON text. */
-export type Tell = (cmd: Message2ClientCmd, body: Json) => void;
+import type { Tell } from './Tell';
 
 const readFrame = (data: RawData, cipherKey: string) => {
   const { cmd, bodyData } = decodeFrame(new Uint8Array(Buffer.concat([data].flat() as Buffer[])));
@@ -28,15 +24,15 @@ interface ChatChannel {
   readonly tell: Tell;
 }
 
-/** Both channels: everybody hears the notices, a chat socket belongs to one session. */
+/** Both socket channels. Notices go to everyone; a chat socket belongs to one session. */
 export class Channels {
   readonly #server = new WebSocketServer({ noServer: true });
   readonly #notices = new Set<Tell>();
-  /** A session has one for each tab of its browser. */
+  /** Each tab of a browser has its own, under the same session. */
   readonly #chats = new Set<ChatChannel>();
   readonly chatFaults = new FrameFaults();
 
-  /** The draw whose statistics the clients know. */
+  /** The latest draw whose streaks were announced. */
   #announced = '';
 
   constructor(
@@ -65,7 +61,7 @@ export class Channels {
     for (const tell of this.#notices) tell(cmd, body);
   };
 
-  /** After the clock was moved: what has run out ends, and the count-downs follow as they hear of it. */
+  /** Call this after moving the clock: expires what is due and sends the new time to all clients. */
   pushTime() {
     this.state.chat.settle();
     this.pushNotice('heartbeat', this.state.clock.now());
@@ -86,7 +82,7 @@ export class Channels {
     tell('heartbeat', this.state.clock.now());
   }
 
-  /** New draws make new statistics of long streaks; the clients' heartbeats are the clock for it. */
+  /** Announces new streaks after each draw. Checked at every heartbeat of a client. */
   #announceStreaks() {
     const { draws } = this.state;
     const draw = draws.findPrevious(draws.findCurrent(draws.findLottery(1033)));
@@ -105,7 +101,7 @@ export class Channels {
     const tell = this.#speakTo(client, this.chatFaults);
     const { accounts, chat } = this.state;
     const account = accounts.findOpen(sessionId);
-    // A trial account has no part in the chat.
+    // Trial accounts have no chat.
     if (!account || account.kind === 101) {
       tell('sessionExpire', '');
       return client.close();
@@ -145,7 +141,7 @@ export class Channels {
       else send(frame);
     };
 
-  /** A frame that can't be read ends the channel, so that a faulty client is noticed at once. */
+  /** An unreadable frame closes the channel, so that a faulty client is noticed at once. */
   #listen(client: WebSocket, hear: (cmd: Message2ServerCmd | undefined, text: string) => void) {
     client.on('message', (data) => {
       try {

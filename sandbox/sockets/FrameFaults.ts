@@ -11,7 +11,7 @@ import type { Message2ClientCmd } from '../../src/server/sockets/commands';
 type Bytes = Uint8Array<ArrayBuffer>;
 type Send = (frame: Bytes) => void;
 
-/** What can happen to a frame on its way; `count` says how many it has happened to. */
+/** The faults that a frame can meet. `count` is the number of frames affected so far. */
 const kinds = {
   slow: (frame, send, order) =>
     void setTimeout(() => send(frame), (readNumber(order, 'seconds') ?? 1) * 1000),
@@ -21,18 +21,18 @@ const kinds = {
     send(frame);
     send(frame);
   },
-  /** Every other frame is overtaken by the next. */
+  /** Swaps every two frames. */
   reorder: (frame, send, _, count) =>
     count % 2 ? send(frame) : void setTimeout(() => send(frame), 100),
   silent() {},
 } satisfies Record<string, (frame: Bytes, send: Send, order: JsonMap, count: number) => void>;
 
-/** The fault that tests have ordered for what the chat sends. */
+/** The fault that a test has ordered for the chat's frames. */
 export class FrameFaults {
   #order: JsonMap | undefined;
   #count = 0;
 
-  /** Lasts for so many `times`, or until "none"; with `cmd` only frames of that command are met. */
+  /** Applies to the next `times` frames, or until "none". `cmd` limits it to one command. */
   set(order: JsonMap) {
     const name = required(readText, order, 'chatFault');
     if (name !== 'none' && !(name in kinds))

@@ -23,7 +23,7 @@ const open = async (name: string) => {
   const member = await server.logIn(name);
   const socket = new WebSocket(`${server.url}/ws/chat/android/${member.sessionId}`);
   sockets.push(socket);
-  /** What was heard, each as "command body"; "?" stands for what can't be read. */
+  /** The frames received, as "command body". "?" marks an unreadable one. */
   const heard: string[] = [];
   socket.on('message', (data: Buffer) => {
     try {
@@ -44,7 +44,7 @@ const open = async (name: string) => {
   };
 };
 
-it('lets two members send each other money that only the server vouches for', async () => {
+it('lets two members send each other money that only the server confirms', async () => {
   const linxia = await open('linxia');
   const shenyu = await open('shenyu');
   await server.control({ payer: 'linxia' });
@@ -93,7 +93,7 @@ it('lets two members send each other money that only the server vouches for', as
   });
 });
 
-it('serves the pictures that members send, and takes nothing else for one', async () => {
+it('serves uploaded pictures and rejects other files', async () => {
   const { call } = await server.logIn();
   const picture = drawDigits('2027');
   const { body } = await call('chat.upload.chat.images', { base64File: picture });
@@ -113,7 +113,7 @@ it.each<[string, JsonMap, string]>([
   ['garbles', { chatFault: 'garble', times: 2 }, '?,?,3'],
   ['keeps to itself', { chatFault: 'silent', times: 2 }, '3'],
   ['delays', { chatFault: 'slow', seconds: 0.2 }, '1,2,3'],
-])('%s frames when a test wants it to', async (_, fault, wanted) => {
+])('can %s frames', async (_, fault, wanted) => {
   const { heard } = await open('linxia');
   const start = heard.length;
   await server.control({ ...fault, cmd: 'friendMessage' });

@@ -8,25 +8,25 @@ export interface Account {
   readonly id: number;
   readonly name: string;
   readonly kind: keyof typeof accountKinds;
-  /** Who invited the member; empty for none. */
+  /** The member who invited this one. Empty for none. */
   readonly agent: string;
   readonly createdTime: number;
-  /** There from the start, not registered by a client. */
+  /** Whether the account exists from the start. */
   readonly isSeed: boolean;
   password: string;
-  /** Six digits, asked for where money is given away; empty until it is set. */
+  /** Six digits. Empty until set. */
   paymentPassword: string;
   /** The authenticator's secret, and whether a first code has confirmed it. */
   secretKey: string;
   isSecretBound: boolean;
-  /** Money in thousandths of a 元: at hand, in savings, and with each game provider. */
+  /** In thousandths of a 元: the main balance, the savings, and each game provider's wallet. */
   balance: number;
   savings: number;
   readonly wallets: Map<string, number>;
   vipLevel: number;
-  /** What the present daily bonus was counted from: the bets of the day before, and the rule for them. */
+  /** The basis of the present daily bonus: the bets of the previous day, and the rate. */
   bonus: { readonly day: string; readonly bets: number; readonly rate: string };
-  /** What can be claimed. */
+  /** The gifts that can be claimed. */
   readonly gifts: { vip: number; daily: number };
   readonly contacts: Record<string, string>;
   readonly logins: { readonly time: number; readonly source: string }[];
@@ -45,7 +45,7 @@ export const checkNewPassword = (password: string, repeated: string) => {
     throw new Refusal('PASSWORD_INVALID', '登录密码至少8个字符，需包含数字、大写字母和小写字母');
 };
 
-/** Whoever has bound an authenticator must show its code; others send an empty text. */
+/** Checks the dynamic code, if the account has an authenticator. */
 export const checkDynamicCode = (account: Account, code: string) => {
   if (account.isSecretBound ? !isDynamicCode(account.secretKey, code) : code !== '')
     throw new Refusal('google_code_invalid', '动态验证码错误');
@@ -54,10 +54,10 @@ export const checkDynamicCode = (account: Account, code: string) => {
 export class Accounts {
   readonly #byName = new Map<string, Account>();
   readonly #bySession = new Map<string, Account>();
-  /** Logins that wait for a dynamic code. */
+  /** Logins that lack only their dynamic code. */
   readonly #prepared = new Map<string, Account>();
   #lastTrial = 1000;
-  /** Called with a session that has just ended. */
+  /** Called after a session has ended. */
   onSessionEnd = (_sessionId: string) => {};
 
   constructor(private readonly clock: Clock) {}
@@ -70,7 +70,7 @@ export class Accounts {
     return this.#byName.get(name.toLowerCase());
   }
 
-  /** A name for a trial account that nobody else gets. */
+  /** Returns a unique name for a trial account. */
   createTrialName(): string {
     do this.#lastTrial += 1;
     while (this.find(`try${this.#lastTrial}`));
@@ -108,7 +108,7 @@ export class Accounts {
     return account;
   }
 
-  /** Remembers a login whose password was right, until its dynamic code comes too. */
+  /** Remembers a login with a correct password until its dynamic code arrives. */
   prepare(account: Account): string {
     const sid = crypto.randomUUID().replaceAll('-', '');
     this.#prepared.set(sid, account);
@@ -121,7 +121,7 @@ export class Accounts {
     return account;
   }
 
-  /** Begins a session; the account's earlier one ends. */
+  /** Begins a session and ends the account's earlier one. */
   begin(account: Account, source: string): Account {
     this.end(account);
     for (const [sid, waiting] of this.#prepared)
@@ -138,13 +138,13 @@ export class Accounts {
     if (sessionId) this.onSessionEnd(sessionId);
   }
 
-  /** Whose open session it is, if it is one. */
+  /** Returns the account of an open session. */
   findOpen(sessionId: string): Account | undefined {
     const account = this.#bySession.get(sessionId);
     return account?.sessionId === sessionId ? account : undefined;
   }
 
-  /** Whose session it is; one that has ended stays known, so that it can be told from one that never was. */
+  /** Returns the account of a session, open or ended. Unknown sessions are rejected differently from ended ones. */
   findBySession(sessionId: string): Account {
     if (!this.#bySession.has(sessionId)) throw new Refusal('invalid_session', '请先登录');
     const account = this.findOpen(sessionId);

@@ -1,9 +1,9 @@
 import { Refusal } from '../protocol/Refusal';
 
-/** The picture codes that wait to be typed, by client token. */
+/** Picture codes by client token. */
 export class Captchas {
   readonly #codes = new Map<string, string>();
-  /** The code of the latest picture, for tests, which can't read it. */
+  /** The code of the latest picture, for tests. */
   last = '';
 
   create(token: string): string {
@@ -12,7 +12,7 @@ export class Captchas {
     return this.last;
   }
 
-  /** A code serves once. */
+  /** Each code can be used once. */
   check(token: string, code: string) {
     const expected = this.#codes.get(token);
     this.#codes.delete(token);

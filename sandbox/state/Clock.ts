@@ -1,6 +1,6 @@
-/** The server's time. Tests move it; it never runs backwards by itself. */
+/** The server's clock, which tests can set. */
 export class Clock {
-  /** What a server that begins is ahead of the machine. */
+  /** The initial difference to the machine's clock. */
   static firstOffset = 0;
   offset = Clock.firstOffset;
   now = () => Date.now() + this.offset;

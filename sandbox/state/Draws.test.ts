@@ -21,7 +21,13 @@ it.each([
   expect(draws.findNext(draws.findPrevious(draw))).toEqual(draw);
 });
 
-it('has the balls shortly after the draw, and always the same ones', () => {
+it('sends whole milliseconds when a test changes the rhythm', () => {
+  const lottery = draws.findLottery(1033);
+  draws.setRhythm(lottery, 20);
+  expect(draws.findCurrent(lottery).betStopTime % 1).toBe(0);
+});
+
+it('has the same balls whenever it is asked, shortly after the draw', () => {
   setTime('2027-01-01T10:00:00');
   const draw = draws.findCurrent(draws.findLottery(1042));
   setTime('2027-01-01T10:01:01');

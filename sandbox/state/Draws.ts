@@ -18,7 +18,7 @@ import type { Clock } from './Clock';
 
 export interface Lottery extends LotteryInfo {
   readonly family: LotteryFamily;
-  /** Its draws follow a test's wishes once it has any. */
+  /** Tests can replace it. */
   rhythm: Rhythm;
   isOnSale: boolean;
 }
@@ -34,7 +34,7 @@ export interface Draw {
   readonly openTime: number;
 }
 
-/** How long the balls take to fall. */
+/** Milliseconds between closing a draw and its result. */
 const RESULT_DELAY = 2000;
 
 const createLottery = (info: LotteryInfo): Lottery | undefined => {
@@ -49,7 +49,7 @@ const countDrawDays = (rhythm: Rhythm, slot: Slot): number => {
   return count;
 };
 
-/** Draws of one a day are numbered through the year, others through the day. */
+/** Lotteries with one draw a day number their draws through the year, others through the day. */
 const findNumbers = (rhythm: Rhythm, slot: Slot): readonly [date: string, number: string] => {
   const date = dateOf(slot).toISOString().slice(0, 10).replaceAll('-', '');
   return rhythm.count === 1
@@ -57,7 +57,7 @@ const findNumbers = (rhythm: Rhythm, slot: Slot): readonly [date: string, number
     : [date, String(slot.index).padStart(rhythm.count < 1000 ? 3 : 4, '0')];
 };
 
-/** Every draw, past and coming, made up when it is asked for. */
+/** All past and future draws, calculated on request. */
 export class Draws {
   readonly #lotteries = new Map(
     LotteryData.listInfos.flatMap((info) => {
@@ -104,7 +104,7 @@ export class Draws {
     }
   }
 
-  /** The draw of that number, the current one or one before it. */
+  /** Returns the current draw or an earlier one by its number. */
   find(lottery: Lottery, expect: string): Draw {
     let draw = this.findCurrent(lottery);
     while (draw.expect > expect) draw = this.findPrevious(draw);
@@ -112,7 +112,7 @@ export class Draws {
     return draw;
   }
 
-  /** The balls, once they have fallen. */
+  /** Returns the balls, or undefined before the result. */
   findOpenCode({ lottery, expect, openTime }: Draw): readonly string[] | undefined {
     if (this.clock.now() < openTime + RESULT_DELAY) return undefined;
     const key = `${lottery.id}/${expect}`;
@@ -120,12 +120,12 @@ export class Draws {
     return this.#wishes.get(key) ?? drawOpenCode(lottery.family, key);
   }
 
-  /** Makes the balls of a coming draw certain. */
+  /** Sets the result of a future draw. */
   setOpenCode({ lottery, expect }: Draw, balls: readonly string[]) {
     this.#wishes.set(`${lottery.id}/${expect}`, balls);
   }
 
-  /** Lets a draw have no result. */
+  /** Cancels a draw. */
   callOff({ lottery, expect }: Draw) {
     this.#calledOff.add(`${lottery.id}/${expect}`);
   }
@@ -149,7 +149,7 @@ export class Draws {
       shortExpect,
       isLastOfDay: slot.index === rhythm.count,
       betStartTime: findOpenTime(rhythm, findPrevious(rhythm, slot)),
-      betStopTime: openTime - Math.min(30_000, rhythm.every / 12),
+      betStopTime: openTime - Math.min(30_000, Math.floor(rhythm.every / 12)),
       openTime,
     };
   }

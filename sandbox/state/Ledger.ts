@@ -2,7 +2,7 @@ import { Refusal } from '../protocol/Refusal';
 import type { Account } from './Accounts';
 import type { Clock } from './Clock';
 
-/** Why a balance changes; the client asks for lines by these names. */
+/** The reasons of balance changes. The client filters the ledger by these names. */
 export const ledgerKinds = {
   BETTING: { code: 1, descrip: '投注' },
   CASH_GIFT: { code: 2, descrip: '礼金' },
@@ -19,14 +19,14 @@ export interface LedgerLine {
   readonly account: Account;
   readonly kind: LedgerKind;
   readonly remark: string;
-  /** In thousandths of a 元, as all money here. */
+  /** In thousandths of a 元. */
   readonly change: number;
   readonly balance: number;
   readonly time: number;
   readonly orderId: number;
 }
 
-/** The first line brings in whatever makes the last one end at the balance with which the present begins. */
+/** Changes the first line so that the past ends at the opening balance. */
 const carryOver = (past: readonly LedgerLine[], opening: number): readonly LedgerLine[] => {
   const missing = opening - (past.at(-1)?.balance ?? 0);
   return past.map((line, index) => ({
@@ -36,7 +36,7 @@ const carryOver = (past: readonly LedgerLine[], opening: number): readonly Ledge
   }));
 };
 
-/** The only place where a balance changes. There is one for the money at hand and one for savings. */
+/** The only place that changes a balance. The main balance and the savings have a ledger each. */
 export class Ledger {
   readonly #lines: LedgerLine[] = [];
 
@@ -44,7 +44,7 @@ export class Ledger {
     protected readonly clock: Clock,
     private readonly purse: 'balance' | 'savings',
     private readonly firstId = 500_001,
-    /** The lines from before the sandbox began, oldest first. */
+    /** Returns the lines from before the sandbox started, oldest first. */
     private readonly findPast = (_account: Account): readonly LedgerLine[] => [],
   ) {}
 

@@ -7,17 +7,17 @@ import type { Account } from './Accounts';
 import type { Draw, Draws } from './Draws';
 import type { Ledger } from './Ledger';
 
-/** A bet order that has passed every check. Money is in thousandths of a 元. */
+/** A checked bet order. Money is in thousandths of a 元. */
 export interface Wager {
   readonly draw: Draw;
   readonly playMode: string;
   readonly subPlayModeCode: string;
   readonly content: string;
-  /** The selection by the names of its rows. */
+  /** The selection by row name. */
   readonly rows: Readonly<Record<string, string>>;
   readonly rule: Rule;
   readonly bets: readonly Bet[];
-  /** The odds of each bet after the rebate, and of a second prize behind them. */
+  /** The odds of each bet after the rebate, followed by those of a second prize. */
   readonly odds: readonly number[];
   readonly eachMoney: number;
   readonly returnRatio: number;
@@ -25,10 +25,10 @@ export interface Wager {
 
 export type OrderState = 'waiting' | 'won' | 'lost' | 'returned' | 'cancelled';
 
-/** What can end a plan before its last draw: a win, or a draw that is called off. */
+/** What ends a plan early: a win or a cancelled draw. */
 type Stops = Readonly<Record<'won' | 'calledOff', boolean>>;
 
-/** Orders for a run of draws, paid for at once. What is left of them when the plan stops is given back. */
+/** Orders for several draws, paid in advance. If the plan ends early, the rest is returned. */
 export interface Plan {
   readonly id: number;
   readonly stops: Stops;
@@ -54,7 +54,7 @@ const payPrize = (prize: Prize | boolean, odds: number, secondOdds: number): num
   return prize ? odds : 0;
 };
 
-/** What was placed and settled before the sandbox began, oldest first. */
+/** The orders from before the sandbox started, oldest first. */
 interface PastOrders {
   readonly orders: readonly Order[];
   readonly plans: readonly Plan[];
@@ -71,7 +71,7 @@ export class Orders {
     private readonly findPast = (_account: Account): PastOrders => ({ orders: [], plans: [] }),
   ) {}
 
-  /** All of them or none: the balance must cover the sum. */
+  /** Places all orders or none. The balance must cover their sum. */
   place(account: Account, wagers: readonly Wager[], now: number, plan?: Plan) {
     const orders = wagers.map(
       (wager, index): Order => ({
@@ -110,12 +110,12 @@ export class Orders {
     return [...this.findPast(account).plans, ...plans].reverse();
   }
 
-  /** Newest first, settled as far as their draws are known. */
+  /** Newest first. Orders whose draws have a result are settled. */
   list(account: Account): readonly Order[] {
     return [...this.listNew(account), ...this.findPast(account).orders.toReversed()];
   }
 
-  /** Without those from before the sandbox began. */
+  /** Orders since the sandbox started. */
   listNew(account: Account): readonly Order[] {
     this.settle();
     return this.#all.filter((order) => order.account === account).reverse();
@@ -138,7 +138,7 @@ export class Orders {
     this.ledger.change(order.account, order.totalMoney, 'BETTING', '撤单返款', order.id);
   }
 
-  /** Goes on to the next draw of the order's plan, or gives back what is left of it. */
+  /** Ends the order's plan if `cause` is one of its stop conditions, and returns the rest of the money. */
   #stopPlan({ plan }: Order, cause: keyof Stops) {
     const left = plan?.orders.filter(({ state }) => state === 'waiting') ?? [];
     if (!plan?.stops[cause] || left.length === 0) return;
@@ -146,7 +146,7 @@ export class Orders {
     for (const order of left) this.#giveBack(order);
   }
 
-  /** Pays out every order whose balls have fallen, and gives back those that will have none. */
+  /** Settles the orders of finished draws and returns those of cancelled ones. */
   settle() {
     for (const order of this.#all) {
       if (order.state !== 'waiting') continue;

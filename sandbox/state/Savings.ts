@@ -4,10 +4,10 @@ import { startOfDay } from './dates';
 import { Ledger, type LedgerKind, type LedgerLine } from './Ledger';
 
 const DAY = 86_400_000;
-/** Percent a year. */
+/** Per cent a year. */
 export const interestRate = 3.5;
 
-/** The ledger of the savings balances. It pays interest for every night that money has lain there. */
+/** The ledger of the savings balances. It pays interest every night. */
 export class Savings extends Ledger {
   readonly #paidUntil = new Map<Account, number>();
 

@@ -18,21 +18,21 @@ import { defaultSettings, type Settings } from './settings';
 
 const DAY = 86_400_000;
 
-/** Members who are there from the start, and who has invited them. */
+/** The members who exist from the start, with the member who invited each. */
 const seedMembers = [
   ['linxia', ''],
   ['shenyu', 'linxia'],
   ['zhouning', 'linxia'],
 ] as const;
 
-/** Friends of friends, on two more levels. */
+/** Invited users on two more levels. */
 const seedFriends = [
   ['baihe', 'shenyu'],
   ['moran', 'shenyu'],
   ['qingye', 'baihe'],
 ] as const;
 
-/** Everything that one server instance knows. Nothing of it is kept anywhere else. */
+/** The complete state of one server instance. */
 export class State {
   readonly clock = new Clock();
   readonly accounts = new Accounts(this.clock);
@@ -51,7 +51,7 @@ export class State {
   readonly settings: Settings = defaultSettings();
   readonly chat = new Chat(this);
 
-  /** Called when a setting has got a new value. */
+  /** Called after a setting has changed. */
   onSettingChange = (_key: string, _value: Json) => {};
 
   constructor() {
@@ -65,14 +65,14 @@ export class State {
       account.vipLevel = 1;
       account.bonus = { day: formatDay(this.clock.now()), bets: 1_000_000, rate: '0.3' };
       Object.assign(account.gifts, { vip: 8000, daily: 3000 });
-      // The messages of the first weeks have been read.
+      // The messages of the first weeks are already read.
       for (let id = 1; id <= 18; id += 1) account.readMessages.add(id);
     }
     seedChat(this);
     this.#bringFriends();
   }
 
-  /** Whom the members have invited in turn; the last one has only just come. */
+  /** Adds the users invited by the members. The last one has just registered. */
   #bringFriends() {
     const createdTime = this.clock.now() - 101 * DAY;
     for (const [name, agent] of seedFriends)

@@ -2,18 +2,18 @@ import { Refusal } from '../protocol/Refusal';
 
 const DAY = 86_400_000;
 
-/** The Chinese day that a moment lies in: "2027-01-01". */
+/** The day in China: "2027-01-01". */
 export const formatDay = (time: number): string =>
   new Date(time + DAY / 3).toISOString().slice(0, 10);
 
-/** The moment at which the Chinese day began. */
+/** The time at which the day began in China. */
 export const startOfDay = (time: number): number => time - ((time + DAY / 3) % DAY);
 
-/** The Chinese day and time of a moment: "2027-01-01 12:30:05". */
+/** The date and time in China: "2027-01-01 12:30:05". */
 export const formatMoment = (time: number): string =>
   new Date(time + DAY / 3).toISOString().slice(0, 19).replace('T', ' ');
 
-/** Whether a moment lies between two days, both included; a time of day behind a date is passed over. */
+/** Whether a time is between two days, both included. A time of day in `first` or `last` is ignored. */
 export const isBetween = (time: number, first: string, last: string): boolean => {
   for (const date of [first, last])
     if (!/^\d{4}-\d\d-\d\d( \d\d:\d\d:\d\d)?$/.test(date))

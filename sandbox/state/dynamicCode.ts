@@ -2,7 +2,7 @@ import { createHmac, randomBytes } from 'node:crypto';
 
 const alphabet = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567';
 
-/** A secret as authenticator apps take it: sixteen characters of Base32. */
+/** A secret for authenticator apps: sixteen characters of Base32. */
 export const createSecretKey = (): string =>
   [...randomBytes(16)].map((byte) => alphabet[byte % 32]).join('');
 
@@ -13,7 +13,7 @@ const decodeSecretKey = (secretKey: string) => {
   return Buffer.from((bits.match(/.{8}/g) ?? []).map((byte) => Number.parseInt(byte, 2)));
 };
 
-/** The six digits that an authenticator app shows for half a minute. Its clock is the real one. */
+/** The six digits that an authenticator app shows for 30 seconds. Uses the machine's clock. */
 export const computeDynamicCode = (secretKey: string, time = Date.now()): string => {
   const counter = Buffer.alloc(8);
   counter.writeUInt32BE(Math.floor(time / 30_000), 4);
@@ -23,6 +23,6 @@ export const computeDynamicCode = (secretKey: string, time = Date.now()): string
   return String(number % 1_000_000).padStart(6, '0');
 };
 
-/** Also takes the code before and after, since clocks differ. */
+/** Accepts the previous and the next code as well, since clocks differ. */
 export const isDynamicCode = (secretKey: string, code: string): boolean =>
   [-30_000, 0, 30_000].some((step) => computeDynamicCode(secretKey, Date.now() + step) === code);

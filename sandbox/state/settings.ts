@@ -1,9 +1,9 @@
 import type { Json } from '../../src/domain/json/parseJson';
 
-/** What "get.config" answers, by key; how the client opens has a method of its own. */
+/** The answers of "get.config" by key. */
 export type Settings = Record<string, Json>;
 
-/** The grade that every member has. */
+/** The grade of every member. */
 const userGrades = [1];
 
 export const defaultSettings = (): Settings => ({

@@ -2,10 +2,10 @@ import { type Json, type JsonMap, parseJson } from '../../src/domain/json/parseJ
 import { asMap } from '../../src/domain/json/read';
 import type { Message2ClientCmd, Message2ServerCmd } from '../../src/server/sockets/commands';
 import { answerCommand } from '../chat/commands/answerCommand';
-import type { Tell } from '../sockets/Channels';
+import type { Tell } from '../sockets/Tell';
 import type { State } from '../state/State';
 
-/** Opens a member's chat without a socket, and remembers what he is told. */
+/** Opens a member's chat without a socket and records what it receives. */
 export const joinChat = ({ accounts, chat }: State, name: string) => {
   const account = accounts.find(name) ?? accounts.register(name, '', { balance: 1_000_000 });
   const member = chat.members.of(account);
@@ -17,18 +17,18 @@ export const joinChat = ({ accounts, chat }: State, name: string) => {
   return {
     member,
     leave,
-    /** Everything of a kind that the member has been told. */
+    /** All received bodies of a command. */
     listen,
-    /** The latest of a kind. */
+    /** The latest body of a command. */
     last: (cmd: Message2ClientCmd): JsonMap => asMap(listen(cmd).at(-1)),
-    /** Sends a command and gives the refusal, if there is one. */
+    /** Sends a command and returns its rejection, if any. */
     order(cmd: Message2ServerCmd, body: string | JsonMap = '1') {
       const start = heard.length;
       const text = typeof body === 'string' ? body : JSON.stringify(body);
       answerCommand(cmd, { chat, member, tell, text });
       return heard.slice(start).find((frame) => frame.cmd === 'error')?.body;
     },
-    /** The content of a message, read as the record that it holds. */
+    /** Parses the JSON content of a message. */
     readContent: (message: Json) => asMap(parseJson(String(asMap(message).messageContent))),
   };
 };

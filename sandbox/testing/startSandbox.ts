@@ -15,7 +15,7 @@ const { key = '', secret = '' } = apps[0] ?? {};
 
 type Texts = Readonly<Record<string, string>>;
 
-/** A sandbox of its own for one test file, and a client that says exactly what it is told to. */
+/** Starts a sandbox for one test file, with a client that sends exactly the given texts. */
 export const startSandbox = async () => {
   const sandbox = new Sandbox(env);
   const server = createServer((request, response) =>
@@ -28,7 +28,7 @@ export const startSandbox = async () => {
   const post = (path: string, body: string | URLSearchParams, signal?: AbortSignal) =>
     fetch(url + path, { method: 'POST', body, ...(signal && { signal }) });
 
-  /** Signs the texts as they stand and posts them. */
+  /** Signs and posts the texts unchanged. */
   const send = async (texts: Texts, signal?: AbortSignal) => {
     const signed = { sign: signParameters(texts, secret).toUpperCase(), ...texts };
     const body = new URLSearchParams({
@@ -68,7 +68,7 @@ export const startSandbox = async () => {
     call: async (method: string, params: Texts = {}, version = '1.0') =>
       readAnswer(await send({ ...params, ...standard(method, version) })),
 
-    /** Logs in and gives the calls of that session. */
+    /** Logs in and returns a function that calls methods in that session. */
     async logIn(userName = 'linxia') {
       const login = {
         userName,

@@ -14,7 +14,7 @@ const all = [0, 1, 2];
 
 const sort = (dice: readonly string[]) => [...dice].sort().join('');
 
-/** The texts, put together, are the three dice in any order: 222, or 22 and 5. */
+/** The joined texts are the three dice in any order: 222, or 22 and 5. */
 const areTheDice: Judge = ({ texts }, { balls }) => sort([...texts.join('')]) === sort(balls);
 
 const isExactPair: Judge = ({ texts: [pair = ''] }, { balls }) =>

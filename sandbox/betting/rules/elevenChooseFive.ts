@@ -15,7 +15,7 @@ import type { Rules } from '../Rule';
 
 const all = [0, 1, 2, 3, 4];
 
-/** 11 is neither: the money comes back. */
+/** 11 is neither: the stake is returned. */
 const ballShapes: Shapes<number> = Object.fromEntries(
   Object.entries(sizeAndParity(6)).map(([text, isShape]) => [
     text,
@@ -32,7 +32,7 @@ const sumShapes: Shapes<number> = {
   总尾小: (total) => total % 10 < 5,
 };
 
-/** Three or two places in order, in a group, and in a group with bankers. */
+/** Two or three places in order, in any order, and in any order with bankers. */
 const cover = (name: string, places: readonly number[]): Rules => {
   const size = places.length;
   const groupOdds = size === 3 ? 165 : 55;
@@ -43,7 +43,7 @@ const cover = (name: string, places: readonly number[]): Rules => {
   };
 };
 
-/** From two numbers to eight, with their odds. */
+/** The sizes of groups from two to eight numbers, with their odds. */
 const sizes = { eze: 5.5, szs: 16.5, sizsi: 66, wzw: 462, lzw: 77, qzw: 22, bzw: 8.25 };
 
 export const elevenChooseFiveRules: Rules = {

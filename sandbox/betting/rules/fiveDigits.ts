@@ -27,7 +27,6 @@ const all = [0, 1, 2, 3, 4];
 const front = [0, 1, 2];
 const back = [2, 3, 4];
 
-/** Draws of five digits. */
 export const fiveDigitRules: Rules = {
   dwd_dwd: [eachBar, isInOrder, 10],
   wx_zxfs: [fromEveryRow(0), isInOrder, 100000],

@@ -31,7 +31,7 @@ const waves = Object.fromEntries(
   Object.entries(colours).map(([text, isColour]) => [`${text}波`, isColour]),
 );
 
-/** 49 belongs to no side: the money comes back. */
+/** 49 is neither: the stake is returned. */
 const exceptLast = (shapes: Shapes<number>): Shapes<number> =>
   Object.fromEntries(
     Object.entries(shapes).map(([text, isShape]) => [
@@ -66,7 +66,7 @@ const special = ballAt(6);
 const listAnimals = ({ balls, animalOf }: Result, places: readonly number[]) =>
   new Set(places.map((place) => animalOf(balls[place] ?? '')));
 
-/** All signs that the bet names have come. */
+/** Wins if all signs of the bet were drawn. */
 const hasAnimals =
   (places: readonly number[]): Judge =>
   ({ texts }, result) => {
@@ -74,7 +74,7 @@ const hasAnimals =
     return texts.every((text) => drawn.has(text));
   };
 
-/** The special ball's sign is among those of the bet, or isn't; 49 gives the money back. */
+/** Wins if the special ball's sign is among those of the bet, or isn't. 49 returns the stake. */
 const isAmongAnimals =
   (isWanted: boolean): Judge =>
   ({ texts }, { balls, animalOf }) =>
@@ -99,7 +99,7 @@ const countAnimals: Shapes<number> = {
   总肖双: (count) => count % 2 === 0,
 };
 
-/** The colour that most balls have; 和局 when two colours share the lead. */
+/** The colour of most balls, or 和局 if two colours are equal. */
 const findLeadingWave = (balls: readonly string[]) => {
   const drawn = balls.map((ball) => findColour(Number(ball)));
   const counts = ['红', '绿', '蓝'].map((colour) => drawn.filter((one) => one === colour).length);
@@ -136,7 +136,7 @@ const twoSides: Judge = (bet, result) => {
 const countRegular = ({ texts }: { readonly texts: readonly string[] }, { balls }: Result) =>
   texts.filter((text) => balls.slice(0, 6).includes(text)).length;
 
-/** Two of three win, all three win the second prize. */
+/** Two of three numbers win the first prize, all three the second. */
 const twoOfThree: Judge = (bet, result) =>
   ([undefined, undefined, 'first', 'second'] as const)[countRegular(bet, result)];
 
@@ -145,7 +145,7 @@ const hasSpecial: Judge = (bet, result) =>
 
 const isAbsent: Judge = ({ texts }, { balls }) => !texts.some((text) => balls.includes(text));
 
-/** Two, three, four and five at once. */
+/** The same rule for groups of two to five. */
 const groups = (names: readonly string[], judge: Judge, odds: readonly Odds[]): Rules =>
   Object.fromEntries(
     names.map((name, index) => [
@@ -160,7 +160,7 @@ const waveOdds = [2.882, 3.063, 3.063];
 
 const mixedOdds = [2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 4, 4, 4, 4];
 
-/** From five numbers that mustn't come to twelve. */
+/** The odds for five to twelve numbers of which none may be drawn. */
 const absentOdds = {
   wbz: 2.242,
   lbz: 2.666,

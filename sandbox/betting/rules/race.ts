@@ -16,12 +16,12 @@ import type { Rules } from '../Rule';
 const sumShapes = sizeAndParity(12);
 const carShapes = sizeAndParity(6);
 
-/** 全大 and the like: the first three share a shape. */
+/** 全大 and the like: the first three cars have the same shape. */
 const allAlike: Shapes<readonly number[]> = Object.fromEntries(
   Object.entries(carShapes).map(([text, isShape]) => [`全${text}`, (cars) => cars.every(isShape)]),
 );
 
-/** A race of ten cars. */
+/** Rules for races of ten cars. */
 export const raceRules: Rules = {
   qy_zxfs: [eachBar, isInOrder, 10],
   dwd_dwd: [eachBar, isInOrder, 10],

@@ -27,7 +27,7 @@ const sumShapes: Shapes<number> = {
   总尾小: (total) => total % 10 < 5,
 };
 
-/** Digits that don't fall, so many of them different: each group once. */
+/** Accepts digits in ascending order with this number of different ones, so that each group counts once. */
 const isGroupOf = (different: number) => (digits: string) =>
   new Set(digits).size === different && [...digits].sort().join('') === digits;
 

@@ -22,7 +22,7 @@ const colours: Shapes<number> = {
 
 const namesTheSum: Judge = ({ texts }, { balls }) => texts.includes(String(sum(balls)));
 
-/** The sum of three digits. */
+/** Rules for the sum of three digits. */
 export const twentyEightRules: Rules = {
   hh_hh: [
     eachBar,

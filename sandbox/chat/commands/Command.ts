@@ -1,17 +1,17 @@
 import type { JsonMap } from '../../../src/domain/json/parseJson';
 import type { Message2ServerCmd } from '../../../src/server/sockets/commands';
-import type { Tell } from '../../sockets/Channels';
+import type { Tell } from '../../sockets/Tell';
 import type { Chat } from '../Chat';
 import type { Member } from '../Members';
 
-/** What a member wants from the chat. */
+/** A command that a member has sent on the chat channel. */
 export interface Command {
   readonly chat: Chat;
   readonly member: Member;
-  /** Answers the channel that asked. */
+  /** Answers on the same channel. */
   readonly tell: Tell;
   readonly text: string;
-  /** The text read as an object; empty where the command has none. */
+  /** The text as an object. Empty for commands without one. */
   readonly body: JsonMap;
 }
 

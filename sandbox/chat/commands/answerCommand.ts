@@ -16,7 +16,7 @@ const commands: Commands = {
   ...messageCommands,
 };
 
-/** Does what a member wants, or says why not. */
+/** Executes a command, or answers why not. */
 export const answerCommand = (
   cmd: Message2ServerCmd | undefined,
   command: Omit<Command, 'body'>,

@@ -39,7 +39,7 @@ export const friendCommands: Commands = {
     const state = required(readText, body, 'state');
     if (state !== 'agree' && state !== 'refuse')
       throw new Refusal('invalid_parameter', `参数错误：${state}`);
-    // The client sends the id as it has received it: a number, or the text of one.
+    // The client returns the id as received, as a number or text.
     chat.applications.decide(member, String(body.applyId), state);
   },
 };

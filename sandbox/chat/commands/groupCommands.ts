@@ -22,7 +22,7 @@ const checkOwner = (group: Group, member: Member) => {
   if (group.owner !== member) throw new Refusal('not_owner', '只有群主可以进行此操作');
 };
 
-/** The group that an administrator wants to care for. */
+/** Returns the group if the member is an administrator. */
 const findGroup = ({ chat, member, body }: Command): Group => {
   const group = chat.groups.find(required(readText, body, 'groupId'));
   if (!group.admins.has(member)) throw new Refusal('not_admin', '只有群管理员可以进行此操作');
@@ -35,7 +35,7 @@ const findOwnGroup = (command: Command): Group => {
   return group;
 };
 
-/** Another member of the group, whom an administrator wants to mute or remove. */
+/** Returns the member whom an administrator wants to mute or remove. */
 const findOther = ({ chat, member, body }: Command, group: Group): Member => {
   const other = chat.members.find(required(readText, body, 'chatId'));
   if (!group.members.includes(other)) throw new Refusal('not_in_group', '该用户不在群中');
@@ -61,7 +61,7 @@ const readBrief = (text: string) => {
   return text;
 };
 
-/** What an administrator may change; the rest is the owner's. */
+/** Saves what administrators may change. Everything else is up to the owner. */
 const saveByAdmin = (group: Group, { body }: Command) => {
   if ('avatar' in body) group.avatar = required(readText, body, 'avatar');
   else if ('groupName' in body) group.name = readName(required(readText, body, 'groupName'));
@@ -131,7 +131,7 @@ export const groupCommands: Commands = {
 
   setGroupAdmins(command) {
     const group = findOwnGroup(command);
-    // Somebody may have left since the list was made.
+    // The client's list can contain members who have left since.
     const admins = readMembers(command, 'groupAdmins').filter((admin) =>
       group.members.includes(admin),
     );

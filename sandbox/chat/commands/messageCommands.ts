@@ -5,10 +5,10 @@ import type { Place } from '../Messages';
 import { writeMoneyRecord } from '../money/writeMoneyRecord';
 import type { Command, Commands } from './Command';
 
-/** Stands for every member of a group in the list of those whom a message mentions. */
+/** Mentions every member of a group. */
 const everybody = '0000000000';
 
-/** What clients may write. Receipts and notes are the server's alone. */
+/** The types of messages that clients may send. Receipts and notes come only from the server. */
 const kinds = ['text', 'image', 'gif', 'shareOrder', 'redPacket', 'transferMoney'];
 
 const readMentions = ({ body, member }: Command, place: Place): readonly string[] => {

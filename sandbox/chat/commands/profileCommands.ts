@@ -18,7 +18,7 @@ const saveChatAccount = (chat: Chat, member: Member, chatAccount: string, now: n
   Object.assign(member, { chatAccount, chatAccountUpdateTime: now });
 };
 
-/** Each part of the profile is saved by itself. */
+/** Clients save each part of the profile separately. */
 const savers: Readonly<
   Record<string, (chat: Chat, member: Member, text: string, now: number) => void>
 > = {

@@ -1,7 +1,7 @@
 import type { Ledger } from '../../state/Ledger';
 import type { Member } from '../Members';
 
-/** Money on its way between balances. It gives away only what it has taken in. */
+/** Money between balances. It can't pay out more than it has received. */
 export class Pot {
   #held = 0;
 

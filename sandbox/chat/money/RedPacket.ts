@@ -13,7 +13,7 @@ export type PacketKind = keyof typeof packetTypes;
 
 export const isPacketKind = (text: string): text is PacketKind => text in packetTypes;
 
-/** A share that somebody has got. */
+/** A share that a member has received. */
 export interface Grab {
   readonly member: Member;
   readonly money: number;
@@ -26,17 +26,17 @@ export interface RedPacket {
   readonly place: Place;
   readonly sender: Member;
   readonly total: number;
-  /** What the first, the second ... to open it gets. */
+  /** The shares in the order of opening. */
   readonly shares: readonly number[];
   readonly remark: string;
   readonly thunderNum?: number;
-  /** What the game pays, as a multiple, when the thunder number is hit. */
+  /** How many times the packet's amount a member pays for hitting the thunder number. */
   readonly bonus: number;
   readonly createdTime: number;
   readonly expireTimeSecond: number;
   readonly pot: Pot;
   readonly grabs: Grab[];
-  /** What the game has won or, below 0, cost each player, beside the shares. */
+  /** Each player's result in the game beside the shares. Losses are negative. */
   readonly results: Map<Member, number>;
   isOver: boolean;
 }
@@ -50,7 +50,7 @@ export const findGrab = ({ grabs }: RedPacket, member: Member) =>
 const describeState = ({ isOver }: RedPacket) =>
   isOver ? { code: 1, descrip: '已领完' } : { code: 0, descrip: '领取中' };
 
-/** What the reader has got of it and whether there is more to get. */
+/** The reader's share, and whether the packet can still be opened. */
 export const describeReceipt = (packet: RedPacket, reader: Member): JsonMap => {
   const grab = findGrab(packet, reader);
   return {
@@ -60,7 +60,7 @@ export const describeReceipt = (packet: RedPacket, reader: Member): JsonMap => {
   };
 };
 
-/** A packet as everybody may see it. */
+/** The packet as everyone may see it. */
 export const describePacket = (packet: RedPacket): JsonMap => ({
   id: packet.id,
   uid: packet.sender.account.id,

@@ -14,7 +14,7 @@ import { findExpireTime, findGrab, type PacketKind, type RedPacket } from './Red
 import { splitMoney } from './splitMoney';
 import { writeRecord } from './writeRecord';
 
-/** What a member chooses. */
+/** A red packet as ordered by its sender. */
 export interface PacketOrder {
   readonly kind: PacketKind;
   readonly place: Place;
@@ -28,7 +28,7 @@ export interface PacketOrder {
 
 const names = { normal: 'Normal', cattle: 'Cattle', thunder: 'Thunder' } as const;
 
-/** How many may open a thunder packet. */
+/** The number of shares in a thunder packet. */
 export const thunderQuantity = 7;
 
 type Range = readonly [fewest: number, most: number];
@@ -47,7 +47,7 @@ export class RedPackets {
     private readonly ledger: Ledger,
     private readonly settings: Settings,
     private readonly messages: Messages,
-    /** Where packets are remembered whose game has ended. */
+    /** The archive of finished packets. */
     private readonly records: Packets,
   ) {}
 
@@ -55,7 +55,7 @@ export class RedPackets {
     return this.#all;
   }
 
-  /** A packet that the member has had to do with or can see in one of his conversations. */
+  /** Returns a packet that the member has taken part in or can see in a conversation. */
   findFor(member: Member, id: string): RedPacket {
     const packet = this.#all.find((candidate) => String(candidate.id) === id);
     if (!packet || !(packet.place.members.includes(member) || findGrab(packet, member)))
@@ -91,7 +91,7 @@ export class RedPackets {
     return packet;
   }
 
-  /** Opens a packet: gives what the member gets, and the same again when he asks again. 0 when all is taken. */
+  /** Opens a packet and returns the member's share, or 0 if nothing is left. A repeated call returns the same share. */
   open(packet: RedPacket, member: Member): number {
     const earlier = findGrab(packet, member);
     if (earlier) return earlier.money;
@@ -115,14 +115,14 @@ export class RedPackets {
     return share;
   }
 
-  /** Ends what has run out. */
+  /** Ends expired packets. */
   settle() {
     const now = this.clock.now();
     for (const packet of this.#all)
       if (!packet.isOver && findExpireTime(packet) <= now) this.#finish(packet);
   }
 
-  /** One hand of a cattle packet is the sender's, whether he opens it or not. */
+  /** In a cattle packet, one hand is reserved for the sender. */
   #isFull(packet: RedPacket) {
     const { kind, grabs, shares, sender } = packet;
     const isHandKept = kind === 'cattle' && !findGrab(packet, sender);

@@ -17,7 +17,7 @@ export interface Transfer {
   readonly amount: number;
   readonly fee: number;
   readonly createdTime: number;
-  /** Holds the fee, too: it stays there once the amount has been received. */
+  /** Includes the fee, which stays in the pot after the amount has been received. */
   readonly pot: Pot;
   state: keyof typeof states;
   finishTime?: number;
@@ -52,7 +52,7 @@ export class Transfers {
     return this.#all;
   }
 
-  /** A transfer that the member sends or gets. */
+  /** Returns a transfer that the member has sent or can receive. */
   find(member: Member, id: string): Transfer {
     const transfer = this.#all.find((candidate) => String(candidate.id) === id);
     if (transfer?.from !== member && transfer?.to !== member)
@@ -78,7 +78,7 @@ export class Transfers {
     return transfer;
   }
 
-  /** Asking again for what is done changes nothing. */
+  /** A repeated call changes nothing. */
   receive(transfer: Transfer, member: Member) {
     this.#checkReceiver(transfer, member, 'received');
     if (transfer.state !== 'waiting') return;
@@ -91,7 +91,7 @@ export class Transfers {
     if (transfer.state === 'waiting') this.#return(transfer);
   }
 
-  /** What nobody has received within an hour goes back. */
+  /** Returns transfers that weren't received within an hour. */
   settle() {
     const now = this.clock.now();
     for (const transfer of this.#all)
@@ -111,7 +111,7 @@ export class Transfers {
     Object.assign(transfer, { state: 'returned', finishTime: this.clock.now() });
   }
 
-  /** A percentage, rounded to two decimals, and at most the highest fee where there is one. */
+  /** A percentage, rounded to two decimals and limited by the maximum fee, if any. */
   #countFee(amount: number) {
     const config = asMap(this.settings.WITHDRAW_CONFIG);
     const fee = Math.round((amount * (readNumber(config, 'withdrawFeeRate') ?? 0)) / 1000) * 10;

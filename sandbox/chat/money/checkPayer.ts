@@ -10,7 +10,7 @@ interface Proof {
   readonly googleCode: string;
 }
 
-/** Money leaves an account for a friend only when its grade may do so and its owner has proved to be there. */
+/** Checks that the account's grade may send money, and that its owner has entered the required codes. */
 export const checkPayer = ({ settings }: State, account: Account, proof: Proof) => {
   const { userGrades } = RedPacketConfig.fromJson(settings.TRANSFER_MONEY_RED_PACKET_CONFIG ?? {});
   if (!userGrades.includes('1'))

@@ -25,14 +25,14 @@ const start = () => {
 };
 
 it.each(['first', 'second', 'third', 'fourth'])(
-  'neither makes nor loses money, whatever members do: %s run',
+  'neither creates nor loses money, whatever members do: run %s',
   (seed) => {
     const { state, chat, party, linxia, shenyu, zhouning, advance } = start();
     const random = createRandom(`money ${seed}`);
     const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
     const members = [linxia, shenyu, zhouning];
     const places: readonly Place[] = [party, ...chat.friends.list(linxia)];
-    // One of them is nearly broke, so that some can't pay for what they risk.
+    // One member is nearly broke, so that some can't cover their risk.
     state.ledger.change(zhouning.account, -9_900_000, 'OTHER', '');
 
     chat.transfers.send(linxia, shenyu, 10_000);
@@ -93,7 +93,7 @@ describe('a red packet', () => {
     return { ...world, packet, balance };
   };
 
-  it('gives each a share once, ends with the last and sends back what nobody took', () => {
+  it('gives each member one share, ends with the last and returns the unclaimed rest', () => {
     const { chat, packet, balance, linxia, shenyu, zhouning, advance } = play({
       kind: 'normal',
       quantity: 4,
@@ -108,7 +108,7 @@ describe('a red packet', () => {
     expect(() => chat.packets.open(packet, zhouning)).toThrow('超过领取时间');
   });
 
-  it('with a thunder number costs whoever hits it, and nobody who could not pay', () => {
+  it('with a thunder number costs whoever hits it, and rejects members who could not pay', () => {
     for (let thunderNum = 0; thunderNum < 10; thunderNum += 1) {
       const { chat, packet, balance, linxia, shenyu, zhouning, state } = play({
         kind: 'thunder',
@@ -125,7 +125,7 @@ describe('a red packet', () => {
     }
   });
 
-  it('of cattle compares hands with the bank, for the amount alone', () => {
+  it('of the cattle kind compares hands with the bank, and pays only the difference', () => {
     const { packet, balance, chat, linxia, shenyu, zhouning } = play({
       kind: 'cattle',
       quantity: 3,
@@ -149,7 +149,7 @@ it.each([
   [20_000, 200],
   [10_000_000, 50_000],
   [150, 0],
-])('takes a fee for a transfer of %i: %i, which goes back with the money', (amount, fee) => {
+])('charges a fee for a transfer of %i: %i, which is returned with the money', (amount, fee) => {
   const { chat, state, linxia, zhouning, advance } = start();
   state.ledger.change(linxia.account, 10_000_000, 'OTHER', '');
   const transfer = chat.transfers.send(linxia, zhouning, amount);

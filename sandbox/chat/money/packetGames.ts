@@ -2,16 +2,16 @@ import { Refusal } from '../../protocol/Refusal';
 import type { Member } from '../Members';
 import { findGrab, type Grab, type PacketKind, type RedPacket } from './RedPacket';
 
-/** What is played for with a kind of red packet. Whatever the pot holds in the end goes back to the sender. */
+/** The game of one kind of red packet. The rest of the pot returns to the sender at the end. */
 interface PacketGame {
-  /** What the sender lays down for a packet of this total. */
+  /** The amount that the sender pays for a packet of this total. */
   readonly countStake: (total: number) => number;
-  /** Gives the member the share, or refuses who can't pay for the risk. */
+  /** Pays out a share. Rejects members who couldn't cover their possible loss. */
   readonly open: (packet: RedPacket, member: Member, share: number) => void;
   readonly finish: (packet: RedPacket, now: number) => void;
 }
 
-/** The last digit of an amount that is written with two decimals. */
+/** The last digit of an amount with two decimals. */
 const findLastDigit = (amount: number) => Math.floor(amount / 10) % 10;
 
 const giveShare = ({ pot }: RedPacket, member: Member, share: number) =>
@@ -28,7 +28,7 @@ const checkBalance = ({ account }: Member, needed: number) => {
 const isThunderHit = ({ kind, thunderNum }: RedPacket, share: number) =>
   kind === 'thunder' && findLastDigit(share) === thunderNum;
 
-/** The points of a hand are its last digit; 0 is the best. */
+/** A hand's points are its last digit. 0 is the best and counts as 10. */
 const findPoints = (share: number) => findLastDigit(share) || 10;
 
 const nameHand = (share: number) => `牛${'一二三四五六七八九牛'[findPoints(share) - 1]}`;
@@ -37,17 +37,17 @@ const nameHand = (share: number) => `牛${'一二三四五六七八九牛'[findP
 const findOdds = (points: number) => (points === 10 ? 3 : points >= 7 ? 2 : 1);
 const highestOdds = 3;
 
-/** What each player plays for against the sender, who keeps the bank. */
+/** The stake of each player against the sender, who is the bank. */
 const findCattleStake = ({ total, shares }: RedPacket) =>
   Math.floor(total / (shares.length - 1) / 10) * 10;
 
-/** Above 0 the player wins; with equal points the bank does. */
+/** Positive if the player wins. The bank wins a tie. */
 const compareHands = (player: number, bank: number) => {
   const [points, bankPoints] = [findPoints(player), findPoints(bank)];
   return points > bankPoints ? findOdds(points) : -findOdds(bankPoints);
 };
 
-/** What a share has been in the game, where it has been something. */
+/** The marks of a share in the game's result, if any. */
 export const findMarks = (packet: RedPacket, { member, money }: Grab) => ({
   ...(packet.kind === 'cattle' && { cattleString: nameHand(money) }),
   ...(packet.kind === 'cattle' && member === packet.sender && { senderString: '庄家' }),
@@ -72,7 +72,7 @@ export const packetGames: Readonly<Record<PacketKind, PacketGame>> = {
     finish() {},
   },
 
-  /** Shares are hands of cards here: nobody keeps them, they only decide who pays whom. */
+  /** Here, shares are only hands of cards that decide who pays whom. Nobody keeps them. */
   cattle: {
     countStake: (total) => total * highestOdds,
     open(packet, member) {

@@ -1,4 +1,4 @@
-/** Splits thousandths into random shares of whole hundredths, none of them empty. */
+/** Splits an amount in thousandths into random shares of whole 分, none of them empty. */
 export const splitMoney = (total: number, count: number, random: () => number): number[] => {
   let rest = total / 10;
   return Array.from({ length: count }, (_, index) => {

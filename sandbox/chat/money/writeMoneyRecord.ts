@@ -7,10 +7,7 @@ import type { Place } from '../Messages';
 import { describePacket } from './RedPacket';
 import { describeTransfer } from './Transfers';
 
-/**
- * The content of a message about money is the server's own record of it, whatever the client has written: else anybody
- * could show a receipt for money that never moved.
- */
+/** The content of a message about money is the server's own record. Otherwise, members could forge receipts. */
 export const writeMoneyRecord = (
   { packets, transfers }: Chat,
   member: Member,

@@ -2,7 +2,7 @@ import type { Packet } from '../../records/Packets';
 import { findMarks } from './packetGames';
 import type { RedPacket } from './RedPacket';
 
-/** A packet as the members' records keep it. */
+/** The archived form of a finished packet. */
 export const writeRecord = (packet: RedPacket): Packet => ({
   id: packet.id,
   kind: packet.kind,
