@@ -1,30 +1,59 @@
 import { createObservable } from './observable';
 
 export interface LoadState<T> {
-  /** The last answer; it stays while another one is on its way. */
+  /** The last answer. It stays during the next request. */
   readonly value?: T;
-  /** Why the last question failed. */
+  /** The reason why the last request failed. */
   readonly error?: unknown;
-  /** An answer is still to come, be it the first or a newer one. */
+  /** A request is pending, be it the first or a later one. */
   readonly isLoading: boolean;
 }
 
+/** How a request ended. `dropped` means that its answer is no longer wanted and no other request replaces it. */
+export type Outcome<T> =
+  | { readonly status: 'loaded'; readonly value: T }
+  | { readonly status: 'failed'; readonly error: unknown }
+  | { readonly status: 'dropped' };
+
 const nothingYet = { isLoading: true };
 
-/**
- * What has become of a question to the server. It may be asked again while an answer is on its way: only the answer to
- * the latest question counts, in whatever order they come.
- */
+/** The state of a request that can be repeated at any time. Only the answer to the latest request counts. */
 export const createLoad = <T>(takeOver?: (value: T) => void) => {
   const state = createObservable<LoadState<T>>(nothingYet);
   let latest = 0;
   let filterOfValue: string | undefined;
+  let waiting: readonly ((outcome: Outcome<T>) => void)[] = [];
 
-  /** Puts a value in place that came by another way, such as a push. Answers under way are out of date. */
+  /** Comes before the change of state: a listener to that may send the next request. */
+  const finish = (outcome: Outcome<T>) => {
+    const callers = waiting;
+    waiting = [];
+    for (const resolve of callers) resolve(outcome);
+  };
+
+  /** Takes a value from elsewhere, such as a push. It replaces the answer to a pending request. */
   const set = (value: T) => {
     latest += 1;
+    finish({ status: 'loaded', value });
     state.set({ value, isLoading: false });
     takeOver?.(value);
+  };
+
+  const request = async (ask: () => Promise<T>, filter: string | undefined) => {
+    latest += 1;
+    const own = latest;
+    const { error: _, ...last } = state.get();
+    state.set({ ...last, isLoading: true });
+    try {
+      const value = await ask();
+      if (own !== latest) return;
+      filterOfValue = filter;
+      set(value);
+    } catch (error) {
+      if (own !== latest) return;
+      finish({ status: 'failed', error });
+      state.set({ ...(filter === filterOfValue && last), error, isLoading: false });
+    }
   };
 
   return {
@@ -32,30 +61,19 @@ export const createLoad = <T>(takeOver?: (value: T) => void) => {
     set,
 
     /**
-     * Never fails: the state that it gives tells of an error. The last value outlives a failure, unless it answers
-     * another filter than the one that was asked for.
+     * Sends a request and never rejects. A superseded request ends with the outcome of the latest one. After a failure
+     * the last value stays, unless it belongs to another filter.
      */
-    async run(ask: () => Promise<T>, filter?: string): Promise<LoadState<T>> {
-      latest += 1;
-      const question = latest;
-      const { error: _, ...last } = state.get();
-      state.set({ ...last, isLoading: true });
-      try {
-        const value = await ask();
-        if (question === latest) {
-          filterOfValue = filter;
-          set(value);
-        }
-      } catch (error) {
-        const kept = filter === filterOfValue ? last : {};
-        if (question === latest) state.set({ ...kept, error, isLoading: false });
-      }
-      return state.get();
-    },
+    run: (ask: () => Promise<T>, filter?: string) =>
+      new Promise<Outcome<T>>((resolve) => {
+        waiting = [...waiting, resolve];
+        request(ask, filter);
+      }),
 
-    /** Back to the beginning; answers under way are dropped. */
+    /** Returns to the initial state and drops the answer to a pending request. */
     forget() {
       latest += 1;
+      finish({ status: 'dropped' });
       state.set(nothingYet);
     },
   };

@@ -1,30 +1,30 @@
-import { createLoad, type LoadState } from './createLoad';
+import { createLoad, type Outcome } from './createLoad';
 import { listenToState } from './store';
 
 interface Options<T> {
-  /** Hands each new value on, as to the slice of the store in which selectors find it. */
+  /** Receives each new value, for example to put it into a slice of the store. */
   readonly takeOver?: (value: T) => void;
-  /** It is the same for everybody and outlives a login. Anything else is forgotten with the login it was asked under. */
+  /** The fact doesn't depend on the login. All others are forgotten when the login changes. */
   readonly isPublic?: boolean;
 }
 
 /**
- * A fact that the server knows and several parts of the client need. This is its one owner: who shows the fact follows
- * it with `useShared`, who has changed it on the server calls `reload`.
+ * The one owner of a fact that the server knows and several parts of the client need. Components follow it with
+ * `useShared`; code that changes the fact on the server calls `reload`.
  */
 export const shareLoad = <T>(
   ask: () => Promise<T>,
   { takeOver, isPublic = false }: Options<T> = {},
 ) => {
-  const { state, run, set, forget: begin } = createLoad(takeOver);
-  let latest: Promise<LoadState<T>> | undefined;
+  const { state, run, set, forget: reset } = createLoad(takeOver);
+  let latest: Promise<Outcome<T>> | undefined;
 
   const forget = () => {
     latest = undefined;
-    begin();
+    reset();
   };
 
-  /** Asks anew, also while an answer is on its way: that one would be out of date. */
+  /** Sends a new request. It replaces a pending one, whose answer would be out of date. */
   const reload = () => {
     latest = run(ask);
     return latest;
@@ -37,7 +37,7 @@ export const shareLoad = <T>(
     set,
     forget,
     reload,
-    /** Joins the question under way, or asks. */
+    /** Joins the pending request, or sends one. */
     load: () => (latest && state.get().isLoading ? latest : reload()),
   };
 };

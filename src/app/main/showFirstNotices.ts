@@ -15,7 +15,7 @@ const targets: Readonly<Record<string, () => void>> = {
   DynamicCaptchaSettings: () => RouteHelper.pushWidget('DynamicCaptchaSettings'),
 };
 
-/** One prompt after the other; a page that one opens lies over the next, which waits there for the return. */
+/** Shows one prompt after the other. The page that a prompt opens covers the next prompt until the user returns. */
 const showPrompts = ([prompt, ...others]: readonly WeakSecurityPrompt[]) => {
   if (!prompt || !['confirm', 'alert'].includes(prompt.dialogType)) return;
   Modal.confirm2(prompt.message, {
@@ -31,12 +31,17 @@ const showPrompts = ([prompt, ...others]: readonly WeakSecurityPrompt[]) => {
   });
 };
 
+const isMainOnTop = () => pageStack.getPages().at(-1)?.name === 'MainApp';
+
 const checkWeakSecurity = async () => {
-  if (!store.getState().isLogin || RuntimeData.get('alreadyShowWeakPasswordAlert')) return;
+  const isDone = () => RuntimeData.get('alreadyShowWeakPasswordAlert') === true;
+  if (!store.getState().isLogin || isDone()) return;
+  const outcome = await weakSecurity.load();
+  // Covered by another page or by maintenance, or after a logout, the prompts wait for the next main screen.
+  if (outcome.status === 'dropped' || !isMainOnTop() || isDone()) return;
   RuntimeData.set('alreadyShowWeakPasswordAlert', true);
-  // The member isn't told of a failure: nothing was asked for, and the next start checks again.
-  const { value = [] } = await weakSecurity.load();
-  showPrompts(value);
+  // A failure isn't shown, since the user requested nothing. The next start checks again.
+  if (outcome.status === 'loaded') showPrompts(outcome.value);
 };
 
 const loadNoticeAlert = () =>
@@ -45,15 +50,14 @@ const loadNoticeAlert = () =>
     () => debugLog('the notices could not be fetched'),
   );
 
-/** Once in a run: the platform's notices, then what the member should do for the account's security. */
+/** Shows once per run the platform's notices, then the prompts about the account's security. */
 export const showFirstNotices = async () => {
   const { isLogin, homeState } = store.getState();
   if (!RuntimeData.get('alreadyShowNoticeAlert')) {
     if (!isLogin && asksForLogin(homeState.sitekey)) return;
     const NoticeAlert = await loadNoticeAlert();
-    // Another page may have come over the main screen meanwhile; then they wait for the return.
-    const isMainOnTop = pageStack.getPages().at(-1)?.name === 'MainApp';
-    if (!NoticeAlert || !isMainOnTop || RuntimeData.get('alreadyShowNoticeAlert')) return;
+    // If another page has covered the main screen meanwhile, the notices wait for the return.
+    if (!NoticeAlert || !isMainOnTop() || RuntimeData.get('alreadyShowNoticeAlert')) return;
     RuntimeData.set('alreadyShowNoticeAlert', true);
     await new Promise<void>((resolve) => {
       Modal.open(createElement(NoticeAlert), { label: '公告', onClose: resolve });

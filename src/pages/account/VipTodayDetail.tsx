@@ -63,8 +63,8 @@ const DailyBonus = ({ config: { giftType = 0, giftRule, explain }, gift }: Props
 
 const refresh = async () => {
   vipGift.reload();
-  const { error } = await vipGiftSettings.reload();
-  if (error !== undefined) throw error;
+  const outcome = await vipGiftSettings.reload();
+  if (outcome.status === 'failed') throw outcome.error;
 };
 
 /** The daily bonus for VIP members, which each claims for the bets of the day before. */

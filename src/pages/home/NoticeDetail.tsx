@@ -13,9 +13,9 @@ const Notice = ({ title, content, date }: AdvAdvertisement) => (
 );
 
 const loadNotices = async () => {
-  const { value = [], error } = await notices.reload();
-  if (error !== undefined) throw error;
-  return value;
+  const outcome = await notices.reload();
+  if (outcome.status === 'failed') throw outcome.error;
+  return outcome.status === 'loaded' ? outcome.value : [];
 };
 
 /** The platform's notices. */

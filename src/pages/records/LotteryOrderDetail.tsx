@@ -57,8 +57,8 @@ export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetai
   const reload = () => detail.run(() => LotteryOrderApi.getLotteryOrderDetail(known.id));
 
   const refresh = useAction(async () => {
-    const { error } = await reload();
-    if (error) throw error;
+    const outcome = await reload();
+    if (outcome.status === 'failed') throw outcome.error;
   }, 'toast');
 
   const reloadAll = () => {

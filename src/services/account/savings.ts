@@ -7,8 +7,8 @@ export const savings = shareLoad(YebApi.getYebConfig);
 
 /** The last figures stay until the new ones come. Where none come, they are gone: they are no longer true. */
 const renewSavings = async () => {
-  const { error } = await savings.reload();
-  if (error === undefined) return;
+  const { status } = await savings.reload();
+  if (status !== 'failed') return;
   savings.forget();
   savings.reload();
 };

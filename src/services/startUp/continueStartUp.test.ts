@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { OapError } from '../../server/OapError';
 import { continueStartUp } from './startUp';
 import type { StartUpLoad } from './startUpLoads';
 import { changeStartUp, isOffline, startUpState } from './startUpState';
@@ -9,11 +10,13 @@ const answer =
   (mark: string): StartUpLoad['run'] =>
   async () => {
     asked.push(mark);
-    return { isLoading: false, ...(broken.has(mark) && { error: new Error('down') }) };
+    return broken.has(mark)
+      ? { status: 'failed', error: new OapError('refused', '') }
+      : { status: 'loaded', value: undefined };
   };
 
 vi.mock('./startUpLoads', () => ({
-  clientToken: { forget: () => {}, load: async () => ({ isLoading: false }) },
+  clientToken: { reload: async () => ({ status: 'loaded' }) },
   get startUpLoads() {
     return [
       { mark: '_initToken', run: answer('_initToken'), isEssential: true },
@@ -41,7 +44,7 @@ const run = async (connectivityAtTheEnd: 'wifi' | 'none') => {
   await vi.advanceTimersByTimeAsync(20_000);
 };
 
-it('does without a load only when nothing else stands in its way', async () => {
+it('skips a failed load only when no other problem delays the start', async () => {
   await run('wifi');
   expect(isOffline(startUpState.get())).toBe(true);
   expect(isDone('_initAuthInfo')).toBe(false);

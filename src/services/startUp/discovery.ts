@@ -7,7 +7,7 @@ import { limitTime } from './timeLimit';
 const hostMethods = ['getHostServer', 'getHostServer1', 'getHostServer2'] as const;
 const ANSWER_MS = 10_000;
 
-/** Only an absolute web address can be the platform server. */
+/** Accepts only an absolute web address. */
 const readServerAddress = (text: string): string => {
   const address = required(readText, asMap(parseJson(text)), 'address');
   const { protocol, hostname } = new URL(address);
@@ -15,17 +15,14 @@ const readServerAddress = (text: string): string => {
   return address;
 };
 
-/** The page has asked the first address before this code came; its answer serves once. */
+/** `index.html` sends the first request before this code has loaded. Its answer is used once. */
 const takeFirstAnswer = (address: string) => {
   const { firstQuestion: first } = globalThis;
   globalThis.firstQuestion = undefined;
   return first && new URL(first.address, location.href).href === address ? first.answer : undefined;
 };
 
-/**
- * The browser's cache isn't asked: the platform may have moved since, and a question that hangs there would hold back
- * all later ones.
- */
+/** Bypasses the browser's cache: the platform may have moved, and a hanging request would block later ones there. */
 const ask = async (method: (typeof hostMethods)[number], signal: AbortSignal): Promise<string> => {
   const address = String(await HostShell.call(method));
   const response = await (takeFirstAnswer(address) ??
@@ -34,7 +31,7 @@ const ask = async (method: (typeof hostMethods)[number], signal: AbortSignal): P
   return readServerAddress(await response.text());
 };
 
-/** Asks up to three places for the address of the platform server, the next one whenever the caller wants another. */
+/** Requests the platform server's address from up to three places, each only when the caller wants another server. */
 export async function* discoverServers(): AsyncGenerator<string> {
   for (const method of hostMethods) {
     const question = new AbortController();

@@ -3,10 +3,11 @@ import { continueStartUp } from './startUp';
 import { isOffline, startUpState } from './startUpState';
 
 let isDown = true;
-const run = async () => ({ isLoading: false, ...(isDown && { error: new Error('down') }) });
+const run = async () =>
+  isDown ? { status: 'failed', error: new Error('down') } : { status: 'loaded', value: undefined };
 
 vi.mock('./startUpLoads', () => ({
-  clientToken: { forget: () => {}, load: async () => ({ isLoading: false }) },
+  clientToken: { reload: async () => ({ status: 'loaded' }) },
   get startUpLoads() {
     return [{ mark: '_getLotteryIndex', run, isEssential: true }];
   },
@@ -16,7 +17,7 @@ vi.mock('../../server/sockets/socketManagers', () => ({
   NoticeWsManager: { init: () => ({ connect: () => {} }) },
 }));
 
-it('goes on without the retry button once the server has come back', async () => {
+it('starts without the retry button once the server has come back', async () => {
   vi.useFakeTimers();
   continueStartUp();
   await vi.advanceTimersByTimeAsync(20_000);

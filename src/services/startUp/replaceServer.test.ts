@@ -1,47 +1,94 @@
-import { expect, it, vi } from 'vitest';
-import { RuntimeData } from '../../device/RuntimeData';
-import { NoticeWsManager } from '../../server/sockets/socketManagers';
-import { shareLoad } from '../../store/shareLoad';
-import { continueStartUp } from './startUp';
-import { startUpState } from './startUpState';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { limitTime, wait } from './timeLimit';
 
-const asked: string[] = [];
-const ask = async () => {
-  asked.push(RuntimeData.apiServer);
-  if (RuntimeData.apiServer === 'http://moved') throw new TypeError('Failed to fetch');
-  if (RuntimeData.apiServer === 'http://silent') return new Promise<string>(() => {});
-  return 'token';
+const lose = async () => {
+  throw new TypeError('Failed to fetch');
 };
-const token = shareLoad(ask, { isPublic: true });
-const banners = shareLoad(() => new Promise<never>(() => {}), { isPublic: true });
 
-vi.mock('./startUpLoads', () => ({
-  get clientToken() {
-    return token;
-  },
-  get startUpLoads() {
-    return [
-      { mark: '_initToken', run: token.reload, isEssential: true },
-      { mark: '_getIndexSliders', run: banners.reload },
-    ];
-  },
-}));
-vi.mock('./discovery', () => ({
-  discoverServers: () => ['http://moved', 'http://silent', 'http://server', 'http://unneeded'],
-}));
+/** What becomes of a request to each server; a number is a bad status. */
+const servers: Record<string, (method: string) => Promise<unknown>> = {
+  refuses: lose,
+  gateway: async () => 502,
+  slow: () => wait(3000).then(lose),
+  silent: () => limitTime(new Promise(() => {}), 10_000),
+  half: async (method) => (method === 'lotteries' ? 404 : 'answer'),
+  server: async () => 'answer',
+};
 
-it('goes to the next address when nobody answers, and waits for a minor load only once', async () => {
+const asked = new Set<string>();
+
+beforeEach(() => {
+  asked.clear();
   vi.useFakeTimers();
-  const connect = vi.fn();
-  vi.spyOn(NoticeWsManager, 'init').mockReturnValue({ connect } as never);
-  continueStartUp();
-  await vi.advanceTimersByTimeAsync(9000);
-  expect(startUpState.get().done).not.toContain('_getIndexSliders');
-  await vi.advanceTimersByTimeAsync(6000);
-  expect(RuntimeData.apiServer).toBe('http://server');
-  expect(new Set(asked)).toEqual(new Set(['http://moved', 'http://silent', 'http://server']));
-  expect([...startUpState.get().done].sort()).toEqual(
-    ['_getIndexSliders', '_initAppState', '_initToken', 'getHostServer'].sort(),
+  vi.stubGlobal(
+    'WebSocket',
+    class {
+      close() {}
+    },
   );
-  vi.useRealTimers();
+  return () => vi.useRealTimers();
+});
+
+/** Starts a fresh client that finds these servers. */
+const start = async (names: readonly string[]) => {
+  vi.resetModules();
+  const { RuntimeData } = await import('../../device/RuntimeData');
+  const { OapError } = await import('../../server/OapError');
+  const { shareLoad } = await import('../../store/shareLoad');
+  const load = (method: string) =>
+    shareLoad(
+      async () => {
+        const { host } = new URL(RuntimeData.apiServer);
+        asked.add(host);
+        const answer = await servers[host]?.(method);
+        if (typeof answer === 'number') throw new OapError('network_error', `status ${answer}`);
+        return answer;
+      },
+      { isPublic: true },
+    );
+  const clientToken = load('token');
+  vi.doMock('./discovery', () => ({
+    discoverServers: () => names.map((name) => `http://${name}`),
+  }));
+  vi.doMock('./startUpLoads', () => ({
+    clientToken,
+    startUpLoads: [
+      { mark: '_initToken', run: clientToken.load, isEssential: true },
+      { mark: '_getLotteryIndex', run: load('lotteries').reload, isEssential: true },
+      {
+        mark: '_getIndexSliders',
+        run: shareLoad(() => new Promise(() => {}), { isPublic: true }).reload,
+      },
+    ],
+  }));
+  const { continueStartUp } = await import('./startUp');
+  const { startUpState } = await import('./startUpState');
+  continueStartUp();
+  return () => ({ server: RuntimeData.apiServer, ...startUpState.get() });
+};
+
+it.each([
+  [['refuses', 'slow', 'server']],
+  [['gateway', 'slow', 'server']],
+  [['silent', 'gateway', 'server']],
+  [['half', 'server']],
+  [['half', 'gateway', 'server']],
+])('starts by itself on the first server of %j that works', async (names) => {
+  const look = await start(names);
+  await vi.advanceTimersByTimeAsync(120_000);
+  const { server, done, hasFailed } = look();
+  expect(server).toBe('http://server');
+  expect(done).toContain('_getLotteryIndex');
+  expect(hasFailed).toBe(false);
+});
+
+it('waits once for a minor load, however many servers it tries, and leaves the rest alone', async () => {
+  const look = await start(['refuses', 'silent', 'server', 'unneeded']);
+  await vi.advanceTimersByTimeAsync(9000);
+  expect(look().done).not.toContain('_getIndexSliders');
+  await vi.advanceTimersByTimeAsync(6000);
+  expect([...look().done].sort()).toEqual(
+    ['_getIndexSliders', '_getLotteryIndex', '_initAppState', '_initToken', 'getHostServer'].sort(),
+  );
+  expect([...asked]).toEqual(['refuses', 'silent', 'server']);
 });

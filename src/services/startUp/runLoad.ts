@@ -1,39 +1,44 @@
 import { RuntimeData } from '../../device/RuntimeData';
-import { isSessionEndError } from '../../server/OapError';
+import { isRefusal, isSessionEndError } from '../../server/OapError';
+import type { Outcome } from '../../store/createLoad';
 import type { SharedLoad } from '../../store/shareLoad';
 import { limitTime, wait } from './timeLimit';
 
-/** A silence of this length is a failure. */
 export const ANSWER_MS = 10_000;
 const PAUSES_MS = [1000, 2000, 4000];
 
 type Reload = SharedLoad<unknown>['reload'];
 
-const findError = async (reload: Reload): Promise<unknown> => {
+/** No answer in time is a failure. */
+const waitForAnswer = async (reload: Reload): Promise<Outcome<unknown>> => {
   try {
-    return (await limitTime(reload(), ANSWER_MS)).error;
-  } catch (silence) {
-    return silence;
+    return await limitTime(reload(), ANSWER_MS);
+  } catch (error) {
+    return { status: 'failed', error };
   }
 };
 
-/** Runs a load, with three more tries after a failure or a silence, of which it tells. True when it has succeeded. */
-export const runLoad = async (reload: Reload, tellFailure = () => {}): Promise<boolean> => {
+/** Whether the platform server itself has answered. A bad status can come from a gateway with nothing behind it. */
+export const isFromServer = (outcome: Outcome<unknown>) =>
+  outcome.status !== 'failed' || isRefusal(outcome.error);
+
+/** Runs a load with up to three more tries and returns the outcome of the last one. `onFailure` runs after each failure. */
+export const runLoad = async (reload: Reload, onFailure = () => {}): Promise<Outcome<unknown>> => {
   const pauses = [...PAUSES_MS];
   let hasDroppedSession = false;
   for (;;) {
     const sessionId = RuntimeData.get('sessionId');
-    const error = await findError(reload);
-    if (error === undefined) return true;
-    if (isSessionEndError(error) && !hasDroppedSession) {
-      // An expired login travels with every call and would block each start; without it the call can succeed.
+    const outcome = await waitForAnswer(reload);
+    if (outcome.status !== 'failed') return outcome;
+    if (isSessionEndError(outcome.error) && !hasDroppedSession) {
+      // Every call carries the session id, so an expired one would block each start.
       if (RuntimeData.get('sessionId') === sessionId) RuntimeData.remove('sessionId');
       hasDroppedSession = true;
       continue;
     }
-    tellFailure();
+    onFailure();
     const pause = pauses.shift();
-    if (pause === undefined) return false;
+    if (pause === undefined) return outcome;
     await wait(pause);
   }
 };

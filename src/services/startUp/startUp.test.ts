@@ -4,10 +4,13 @@ import { OauthApi } from '../../server/apis/OauthApi';
 import { OapError } from '../../server/OapError';
 import { shareLoad } from '../../store/shareLoad';
 import { store } from '../../store/store';
+import { logIn } from '../account/logIn';
+import { logOut } from '../account/logOut';
 import { discoverServers } from './discovery';
 import { runLoad } from './runLoad';
 import { startUpLoads } from './startUpLoads';
 import { chooseScreen, type StartUpState, startUpState } from './startUpState';
+import { wait } from './timeLimit';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -64,7 +67,7 @@ describe('discoverServers', () => {
 });
 
 describe('runLoad', () => {
-  it('tries again after failures and silence, and leaves an answer that comes too late alone', async () => {
+  it('retries after failures and silence, and drops late answers', async () => {
     const taken: string[] = [];
     const late = new Promise<string>((resolve) => setTimeout(() => resolve('late'), 12_000));
     const ask = vi
@@ -73,23 +76,24 @@ describe('runLoad', () => {
       .mockRejectedValueOnce(new Error('down'))
       .mockResolvedValue('new');
     const { reload } = shareLoad<string>(ask, { takeOver: (answer) => taken.push(answer) });
-    expect(await finish(runLoad(reload))).toBe(true);
+    expect(await finish(runLoad(reload))).toEqual({ status: 'loaded', value: 'new' });
     expect(taken).toEqual(['new']);
     expect(ask).toHaveBeenCalledTimes(3);
   });
 
-  it('gives up after four tries', async () => {
-    const ask = vi.fn().mockRejectedValue(new Error('down'));
-    expect(await finish(runLoad(shareLoad(ask).reload))).toBe(false);
+  it('stops after four tries', async () => {
+    const error = new Error('down');
+    const ask = vi.fn().mockRejectedValue(error);
+    expect(await finish(runLoad(shareLoad(ask).reload))).toEqual({ status: 'failed', error });
     expect(ask).toHaveBeenCalledTimes(4);
   });
 
-  it('goes on without a session that has expired', async () => {
+  it('continues without an expired session', async () => {
     RuntimeData.set('sessionId', 'old');
     const ask = vi.fn(async () => {
       if (RuntimeData.get('sessionId')) throw new OapError('invalid_session', '');
     });
-    expect(await runLoad(shareLoad(ask).reload)).toBe(true);
+    expect(await runLoad(shareLoad(ask).reload)).toMatchObject({ status: 'loaded' });
     expect(ask).toHaveBeenCalledTimes(2);
   });
 });
@@ -116,12 +120,34 @@ describe('chooseScreen', () => {
   });
 });
 
-it('has the stored login back when its load is done', async () => {
-  RuntimeData.set('sessionId', 'S1');
-  vi.spyOn(OauthApi, 'getAuth').mockResolvedValue({ id: '7', sid: 'S1', loginTime: 0 });
+describe('the stored login', () => {
   const restore = startUpLoads.find(({ mark }) => mark === '_initAuthInfo');
-  expect(restore && (await runLoad(restore.run))).toBe(true);
-  expect(store.getState().isLogin).toBe(true);
+  const member = (sid: string) => ({ id: '7', sid, loginTime: 0 });
+  const readSession = () => [store.getState().authInfo?.sid, RuntimeData.get('sessionId')];
+
+  beforeEach(() => {
+    logOut();
+    RuntimeData.set('sessionId', 'S1');
+  });
+
+  it('is back when its load is done', async () => {
+    vi.spyOn(OauthApi, 'getAuth').mockResolvedValue(member('S1'));
+    await restore?.run();
+    expect(readSession()).toEqual(['S1', 'S1']);
+  });
+
+  it.each([
+    ['another login', () => logIn(member('S2')), 'S2'],
+    ['a logout, as in another tab', logOut, undefined],
+    ['another login and its logout', () => [logIn(member('S2')), logOut()], undefined],
+  ])('stays away when the server answers after %s', async (_, change, sid) => {
+    const answer = wait(1000).then(() => member('S1'));
+    vi.spyOn(OauthApi, 'getAuth').mockReturnValue(answer);
+    restore?.run();
+    change();
+    await finish(answer);
+    expect(readSession()).toEqual([sid, sid]);
+  });
 });
 
 describe('the card games', () => {
@@ -135,13 +161,13 @@ describe('the card games', () => {
     [[{ gameId: 3, needUpdate: true }], undefined, 0],
     [[{ gameId: 0, needUpdate: false }], undefined, 0],
     [[{ gameId: 0, needUpdate: true }], 0, 1],
-  ])('hold the start up only for their base package, by %j', async (status, percent, updates) => {
+  ])('delay the start only for their base package: %j', async (status, percent, updates) => {
     told.mockClear();
     vi.stubGlobal('hostShell', {
       invoke: async (_: string, method: string) =>
         method === 'checkEgretStatus' ? status : told(method),
     });
-    expect(check && (await runLoad(check.run))).toBe(true);
+    expect(check && (await runLoad(check.run))).toMatchObject({ status: 'loaded' });
     expect(startUpState.get().basePercent).toBe(percent);
     expect(told).toHaveBeenCalledTimes(updates);
   });

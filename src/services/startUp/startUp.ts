@@ -1,106 +1,129 @@
 import { checkConnectivity, listenToConnectivity } from '../../device/connectivity';
 import { debugLog } from '../../device/debugLog';
 import { RuntimeData } from '../../device/RuntimeData';
-import { OapError } from '../../server/OapError';
 import { ChatWsManager, NoticeWsManager } from '../../server/sockets/socketManagers';
 import { noticeWsHandler } from '../noticeWsHandler';
 import { discoverServers } from './discovery';
-import { ANSWER_MS, runLoad } from './runLoad';
+import { isFromServer, runLoad } from './runLoad';
 import { clientToken, type StartUpLoad, startUpLoads } from './startUpLoads';
 import {
   changeStartUp,
   isDone,
   isInMaintenance,
   isOffline,
+  removeMarks,
   type StartUpMark,
   setMark,
   startUpState,
 } from './startUpState';
-import { limitTime } from './timeLimit';
 
-/** Another try for what the client goes without for now, such as a stored login. */
-const LATER_MS = 60_000;
-
-/** How far each load has come since the start was last taken up. */
+/** How far each load has come since it was last started. */
 const progress = new Map<StartUpMark, 'asked' | 'failing' | 'failed' | 'loaded'>();
-let laterTry: ReturnType<typeof setTimeout> | undefined;
+
+/** A server that answered during discovery but not to an essential load. Discovery tries the others first. */
+let lostServer: string | undefined;
+
+let isTryingLater = false;
+/** The first later try comes soon: until then a member can be a visitor. */
+let laterPause = 20_000;
+
+/** Repeats what has failed, without the user. */
+const scheduleLaterTry = () => {
+  if (isTryingLater) return;
+  isTryingLater = true;
+  setTimeout(() => {
+    isTryingLater = false;
+    resume();
+  }, laterPause);
+  laterPause = 60_000;
+};
 
 /**
- * The client begins without what has failed once and goes on asking for it. Without a connection, during maintenance,
- * or while something essential is missing too, the next try may still bring it: nobody should see the home page of a
- * visitor because of a tunnel.
+ * Lets the client start without the minor loads that have failed; their next tries run in the background. It waits for
+ * them while there is no connection, during maintenance, and as long as an essential load is missing: a member
+ * shouldn't see a visitor's home page because of a tunnel.
  */
 const beginWithoutFailing = () => {
   const state = startUpState.get();
   const canStillCome = state.connectivity === 'none' || isInMaintenance(state);
   const isWaiting = startUpLoads.some(({ mark, isEssential }) => isEssential && !isDone(mark));
   if (canStillCome || isWaiting) return;
-  // What was missing may have come without anybody pressing the retry button.
+  // A later try can bring what was missing without the retry button.
   if (state.hasFailed && isDone('getHostServer')) changeStartUp({ hasFailed: false });
   for (const [mark, step] of progress) if (step.startsWith('fail') && !isDone(mark)) setMark(mark);
 };
 
+/** Makes the next try look for a server again. */
+const leaveServer = () => {
+  lostServer = RuntimeData.apiServer;
+  removeMarks('_initAppState', 'getHostServer');
+};
+
 const bring = async ({ mark, run, isEssential }: StartUpLoad) => {
   progress.set(mark, 'asked');
-  const hasSucceeded = await runLoad(run, () => {
+  const outcome = await runLoad(run, () => {
     progress.set(mark, 'failing');
     beginWithoutFailing();
   });
-  progress.set(mark, hasSucceeded ? 'loaded' : 'failed');
-  if (hasSucceeded && !isDone(mark)) setMark(mark);
-  if (!hasSucceeded && isEssential) changeStartUp({ hasFailed: true });
+  const hasFailed = outcome.status === 'failed';
+  progress.set(mark, hasFailed ? 'failed' : 'loaded');
+  if (!hasFailed && !isDone(mark)) setMark(mark);
+  if (hasFailed) scheduleLaterTry();
+  if (hasFailed && isEssential) {
+    changeStartUp({ hasFailed: true });
+    if (!isFromServer(outcome) && isDone('getHostServer')) leaveServer();
+  }
   beginWithoutFailing();
 };
 
-const runMissingLoads = async () => {
-  const missing = startUpLoads.filter(({ mark }) =>
-    [undefined, 'failed'].includes(progress.get(mark)),
+const runMissingLoads = () =>
+  Promise.all(
+    startUpLoads
+      .filter(({ mark }) => [undefined, 'failed'].includes(progress.get(mark)))
+      .map(bring),
   );
-  if (missing.length === 0) return;
-  await Promise.all(missing.map(bring));
-  clearTimeout(laterTry);
-  laterTry = setTimeout(runMissingLoads, LATER_MS);
+
+/** Sends the missing loads to a server. Returns whether it answers the first of them. */
+const tryServer = async (address: string) => {
+  RuntimeData.apiServer = address;
+  NoticeWsManager.init(noticeWsHandler).connect(true);
+  const token = clientToken.reload();
+  runMissingLoads();
+  return isFromServer(await token);
 };
 
-/** The first load of the start shows whether anybody is there at the address. */
-const hasServerAnswered = async () => {
-  try {
-    const { error } = await limitTime(clientToken.load(), ANSWER_MS);
-    return error === undefined || error instanceof OapError;
-  } catch {
-    return false;
-  }
+/** Tries one server after the other. Loads that have failed at one repeat their tries at the next. */
+const findServer = async () => {
+  for await (const address of discoverServers())
+    if (address !== lostServer && (await tryServer(address))) return true;
+  if (lostServer !== undefined && (await tryServer(lostServer))) return true;
+  return RuntimeData.apiServer !== '' && isFromServer(await runLoad(clientToken.load));
 };
 
-/** The loads begin as soon as an address is known; when nobody answers there, their next tries go to the next one. */
 const runDiscovery = async () => {
   setMark('_initAppState');
-  const loads: Promise<void>[] = [];
-  for await (const address of discoverServers()) {
-    RuntimeData.apiServer = address;
-    NoticeWsManager.init(noticeWsHandler).connect(true);
-    clientToken.forget();
-    loads.push(runMissingLoads());
-    if (await hasServerAnswered()) {
-      setMark('getHostServer');
-      break;
-    }
-  }
-  await Promise.all(loads);
-  if (isDone('getHostServer')) return;
-  if (progress.get('_initToken') === 'loaded') setMark('getHostServer');
-  else {
-    const done = [...startUpState.get().done].filter((mark) => mark !== '_initAppState');
-    changeStartUp({ done: new Set(done), hasFailed: true });
+  if (await findServer()) {
+    setMark('getHostServer');
+    beginWithoutFailing();
+  } else {
+    removeMarks('_initAppState');
+    changeStartUp({ hasFailed: true });
+    scheduleLaterTry();
   }
 };
 
-/** Goes on with whatever the start still needs and isn't being done already. */
+/** Starts the missing steps that aren't running yet. */
+const resume = async () => {
+  if (startUpState.get().connectivity === 'none') return;
+  if (isDone('getHostServer')) await runMissingLoads();
+  else if (!isDone('_initAppState')) await runDiscovery();
+};
+
+/** Takes the start up again after a failure. */
 export const continueStartUp = async () => {
   if (startUpState.get().connectivity === 'none') return;
   changeStartUp({ hasFailed: false });
-  if (isDone('getHostServer')) await runMissingLoads();
-  else if (!isDone('_initAppState')) await runDiscovery();
+  await resume();
 };
 
 /** The button of the network error page. */
@@ -111,14 +134,14 @@ export const reconnect = async () => {
   await continueStartUp();
 };
 
-/** Follows the device's connection; its return takes a failed start up again. */
+/** Follows the device's connection. When it returns, a failed start-up continues. */
 export const followConnectivity = async () => {
   const record = (connectivity: Awaited<ReturnType<typeof checkConnectivity>>) => {
     const { connectivity: last } = startUpState.get();
     const wasOffline = isOffline(startUpState.get());
     debugLog(`listen ConnectivityResult: ${connectivity}`);
     changeStartUp({ connectivity });
-    // What was open before the connection was lost, or moved to another network, can look open and be dead.
+    // After a loss or a change of network, a socket can look open and be dead.
     if (connectivity !== 'none' && connectivity !== last)
       for (const { instance } of [NoticeWsManager, ChatWsManager]) instance?.renew();
     if (wasOffline) continueStartUp();
@@ -127,7 +150,7 @@ export const followConnectivity = async () => {
   record(await checkConnectivity());
 };
 
-/** When the platform says that it is open, what it has refused while it was closed is asked for again. */
+/** Continues the start-up after maintenance, during which the server refuses loads. */
 export const followMaintenance = () => {
   let last = startUpState.get().maintenance;
   startUpState.subscribe(() => {

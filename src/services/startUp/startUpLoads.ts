@@ -20,14 +20,16 @@ import {
   vipGiftSettings,
 } from '../platformSettings';
 import { maintenance } from './maintenance';
+import { ANSWER_MS } from './runLoad';
 import { changeStartUp, type StartUpMark } from './startUpState';
+import { limitTime } from './timeLimit';
 
-/** A question that only the start has. */
+/** A load that only the start-up needs. */
 const load = <T>(ask: () => Promise<T>, takeOver: (answer: T) => void) =>
   shareLoad(ask, { takeOver, isPublic: true }).reload;
 
-/** Names this client to the server in later calls. */
-export const clientToken = shareLoad(OauthApi.getToken, {
+/** Identifies this client in later calls. Discovery tests a server with it, so a silent one has to fail. */
+export const clientToken = shareLoad(() => limitTime(OauthApi.getToken(), ANSWER_MS), {
   takeOver: (token) => RuntimeData.set('token', token, true),
   isPublic: true,
 });
@@ -35,15 +37,12 @@ export const clientToken = shareLoad(OauthApi.getToken, {
 const hasStoredLogin = () =>
   RuntimeData.get('sessionId') !== undefined && !store.getState().isLogin;
 
-/**
- * A stored session becomes a login again, before the main screen opens on it; without one there is nothing to ask. An
- * answer that comes after another login is dropped.
- */
+/** Turns a stored session into a login again, unless the user has logged in or out before the answer. */
 const storedLogin = shareLoad(async () => (hasStoredLogin() ? OauthApi.getAuth() : undefined), {
-  takeOver: (authInfo) => authInfo && logIn(authInfo),
+  takeOver: (authInfo) => authInfo && hasStoredLogin() && logIn(authInfo),
 });
 
-/** The engine's base package has a screen of its own; the single games are fetched when they are wanted. */
+/** Downloads the engine's base package, which has a progress screen. The games are downloaded when they are opened. */
 const prepareCardGames = (games: Awaited<ReturnType<typeof askCardGames>>) => {
   takeOverCardGames(games);
   if (!games.some(({ gameId, needUpdate }) => gameId === 0 && needUpdate)) return;
@@ -54,13 +53,13 @@ const prepareCardGames = (games: Awaited<ReturnType<typeof askCardGames>>) => {
 export interface StartUpLoad {
   readonly mark: StartUpMark;
   readonly run: SharedLoad<unknown>['reload'];
-  /** Without it the client can't be used; any other load leaves the store's defaults when it fails. */
+  /** The client can't be used without it. When any other load fails, the store keeps its defaults. */
   readonly isEssential?: true;
 }
 
-/** What the client asks for, all at once, as soon as it knows its server. */
+/** All requests of the start-up. They are sent together as soon as the server is known. */
 export const startUpLoads: readonly StartUpLoad[] = [
-  { mark: '_initToken', run: clientToken.reload, isEssential: true },
+  { mark: '_initToken', run: clientToken.load, isEssential: true },
   { mark: '_initAuthInfo', run: storedLogin.reload },
   { mark: '_getIndexSliders', run: banners.reload },
   { mark: '_getNoticeMarqueeText', run: notices.reload },

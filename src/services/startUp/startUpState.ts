@@ -27,10 +27,10 @@ export type StartUpMark = (typeof marks)[number];
 export interface StartUpState {
   readonly done: ReadonlySet<StartUpMark>;
   readonly connectivity: Connectivity;
-  /** Discovery or a load that the client can't do without has failed and waits for the retry button. */
+  /** Discovery or an essential load has failed, so the retry button shows. */
   readonly hasFailed: boolean;
   readonly maintenance: SystemMaintenanceSettings;
-  /** The download of the card engine's base package, while there is one. */
+  /** Progress of the download of the card engine's base package, if there is one. */
   readonly basePercent: number | undefined;
 }
 
@@ -48,6 +48,11 @@ export const changeStartUp = (change: Partial<StartUpState>) =>
 export const setMark = (mark: StartUpMark) =>
   changeStartUp({ done: new Set([...startUpState.get().done, mark]) });
 
+export const removeMarks = (...marks: readonly StartUpMark[]) =>
+  changeStartUp({
+    done: new Set([...startUpState.get().done].filter((mark) => !marks.includes(mark))),
+  });
+
 export const isDone = (mark: StartUpMark) => startUpState.get().done.has(mark);
 
 export type StartUpScreen =
@@ -58,7 +63,7 @@ export type StartUpScreen =
 export const isInMaintenance = ({ maintenance }: StartUpState) =>
   maintenance.openSystemMaintenanceSettings;
 
-/** What the application shows below a possible network error. */
+/** The screen below a possible network error. */
 export const chooseScreen = (state: StartUpState): StartUpScreen => {
   const { done, basePercent } = state;
   if (isInMaintenance(state)) return { name: 'maintenance' };
@@ -77,6 +82,6 @@ export const chooseScreen = (state: StartUpState): StartUpScreen => {
   return { name: 'main' };
 };
 
-/** During maintenance a failed start isn't the network's fault, and has its own screen. */
+/** During maintenance the server refuses loads, which is no network error. */
 export const isOffline = (state: StartUpState) =>
   state.connectivity === 'none' || (state.hasFailed && !isInMaintenance(state));

@@ -1,7 +1,7 @@
 import { chooseScreen, startUpState } from './startUpState';
 import { wait } from './timeLimit';
 
-/** Long enough for the home page to have its content. */
+/** The home page needs this long to show its content. */
 const SETTLING_MS = 2000;
 
 let arrival: Promise<void> | undefined;
@@ -17,7 +17,7 @@ const arrive = () =>
     look();
   });
 
-/** For what the first screen can do without. */
+/** Delays what the first screen doesn't need. */
 export const waitForMainScreen = () => {
   arrival ??= arrive();
   return arrival;
