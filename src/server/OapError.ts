@@ -1,4 +1,4 @@
-/** A call that the platform server refused, or answered with a bad status. */
+/** A call that the platform server has rejected or answered with a bad status. */
 export class OapError extends Error {
   override readonly name = 'OapError';
   constructor(
@@ -10,26 +10,28 @@ export class OapError extends Error {
 }
 
 export const networkErrorText = '网络异常，请稍后再试';
-/** For a call that moves money and may have done so: to try again at once could move it twice. */
+/** For calls that may have moved money: repeating them could move it twice. */
 export const unknownOutcomeText = '网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。';
 
-/** The server has certainly not done it. A bad status can come from a gateway behind which it was done all the same. */
+/**
+ * Whether the server has certainly not executed the call. A bad status can come from a gateway although the server did.
+ */
 export const isRefusal = (error: unknown): error is OapError =>
   error instanceof OapError && error.code !== 'network_error';
 
-/** Codes that end a session. */
+/** Whether a code means the end of the session. */
 export const isSessionEnd = (code: string) =>
   code === 'expire_session' || code === 'invalid_session';
 
-/** The end of the session has an alert of its own, wherever it is noticed. */
+/** The end of a session has its own alert, whichever call notices it. */
 export const isSessionEndError = (error: unknown) =>
   error instanceof OapError && isSessionEnd(error.code);
 
-/** For the failure of a call that may have been done although its answer was lost: says what to do then. */
+/** For calls that may have succeeded although the answer was lost: adds advice to the error. */
 export const explainLoss = (text: string) => (error: unknown) => {
   throw isRefusal(error) ? error : new OapError('network_error', text);
 };
 
-/** What a page shows of a failed call: the server's own words, or the network text for all that lies below. */
+/** The message to show for an error: the server's own, or the network text for all other errors. */
 export const errorMessage = (error: unknown): string =>
   error instanceof OapError && error.message ? error.message : networkErrorText;

@@ -13,14 +13,14 @@ describe('the signed, encrypted request', () => {
     locale: 'zh_CN',
     fromSource: 'Android',
   };
-  it('has the bytes that the server checks', () => {
+  it('has exactly the bytes that the server expects', () => {
     const sign = signParameters(params, secret).toUpperCase();
     expect(sign).toBe('26735833CDC17570A1E3DAFD0ECE4E6F7D821A25');
     expect(encryptText(JSON.stringify({ ...params, sign }), key)).toBe(
       'V96sQC2IGRIqJcxxfjDuQXmWXAo6tXaHmfsAMpcEwXWlITVK6PPXrZaCcaxj90IeUlp3jQihM/CnKqoc0tnjRFm9rBGoKZyOct+3XIB1MazgXuOtVuMSRwRHnn/x4cvKzGjhAmipyWsBQ6HUDXe328QH8jG4JvTYkWIAvSLHAe9a83eRRXjksQhwmAgshKX9muMdJvAgiS7TV0oS3EcfSw==',
     );
   });
-  it('reads an answer back, also one longer than a call takes arguments', () => {
+  it('is answered by texts of any length', () => {
     expect(
       decryptText(
         'zWSTz9XSWgkKFXPN9yYNdpq2PDfZgna1A+n7lMb1BEA8yLv/AjmjZ5NqkBqU9BwkjEmWvzNTGU8O24zJU7sJYA==',

@@ -8,15 +8,15 @@ const toBase64 = (bytes: Uint8Array) => {
   return btoa(binary);
 };
 
-/** `Uint8Array.from` would take ten times as long, which a list of a thousand friends lets a phone feel. */
+/** Ten times as fast as `Uint8Array.from`, which is noticeable on a phone with a thousand friends. */
 const fromBase64 = (text: string) => {
   const binary = atob(text.trim());
   return new Uint8Array(binary.length).map((_, index) => binary.charCodeAt(index));
 };
 
 /**
- * The cipher that requests, answers and socket frames share: AES-128 in ECB mode with PKCS#5 padding, the key
- * written as 32 hexadecimal digits, the cipher text as Base64.
+ * The cipher of requests, answers and socket frames: AES-128 in ECB mode with PKCS#5 padding, a key of 32 hexadecimal
+ * digits, and Base64 for the result.
  */
 export const encryptText = (text: string, key: string): string =>
   toBase64(ecb(hexToBytes(key)).encrypt(utf8ToBytes(text)));

@@ -1,2 +1,2 @@
-/** The address of a page on the same server as `base`, whose own path is dropped. */
+/** The address of a page on the server of `base`, without the path of `base`. */
 export const getPageUrl = (base: string, path: string): string => new URL(base).origin + path;

@@ -1,7 +1,7 @@
 import { HttpUtil, type Parameters } from './HttpUtil';
 import { readNothing } from './readNotice';
 
-/** Moves money between two balances that the server keeps. Only the success counts. */
+/** Moves money between two balances on the server. The answer has no content. */
 export const moveMoney = (
   method: string,
   params: Parameters = {},
@@ -10,8 +10,8 @@ export const moveMoney = (
   HttpUtil.call(method, '1.0', params, readNothing, { movesMoney: true, sessionId });
 
 /**
- * The call that moves all there is between the main balance and a game wallet. A game's money comes back to the session
- * that has played, so whoever has left that names it.
+ * Moves everything between the main balance and a game wallet. `sessionId` names the session that played, which may
+ * have ended on this device.
  */
 export const moveAll =
   (method: string) =>

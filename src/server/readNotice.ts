@@ -1,7 +1,7 @@
 import type { Json } from '../domain/json/parseJson';
 
-/** The server's words on what it has done. It is done whatever they are, so they never fail the call. */
+/** The server's message about a completed action. Never fails, whatever the answer contains. */
 export const readNotice = (body: Json): string => (typeof body === 'string' ? body : '');
 
-/** For calls of which only the success counts. */
+/** For calls whose answer has no content. */
 export const readNothing = (): void => undefined;

@@ -1,7 +1,7 @@
 import { sha1 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
-/** Signs exactly the texts that are sent: the secret, every key with its value in plain key order, the secret. */
+/** Signs the texts exactly as sent: the secret, every key with its value in key order, the secret. */
 export const signParameters = (
   params: Readonly<Record<string, string>>,
   secret: string,

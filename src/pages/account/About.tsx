@@ -11,7 +11,7 @@ import logo from '../../ui/pictures/logo.svg';
 import { useLoad } from '../../ui/useLoad';
 import styles from './About.module.css';
 
-/** What the host knows of a newer version. A browser knows nothing, since it installs none. */
+/** Asks the native shell for a newer version. Browsers have none to install. */
 const checkUpdate = async () => {
   const answer = asMap((await HostShell.call('checkUpdate')) as Json | undefined);
   return {
@@ -24,7 +24,7 @@ const checkUpdate = async () => {
 const startUpdate = (filePath: string) =>
   openUrl(filePath).catch(() => Modal.alert('启动升级失败'));
 
-/** The installed version, and a newer one if there is any. */
+/** The installed version, and a newer one if available. */
 export const About = () => {
   const app = useLoad(loadAppInfo).value;
   const update = useLoad(checkUpdate).value;

@@ -10,7 +10,7 @@ interface Props {
   readonly onChange: (value: boolean) => void;
 }
 
-/** What everybody has to agree to who opens an account. */
+/** The terms that must be accepted to open an account. */
 export const Agreement = ({ value, onChange }: Props) => (
   <div className={styles.agreement}>
     {/* biome-ignore lint/a11y/noLabelWithoutControl: the box in it is its control */}

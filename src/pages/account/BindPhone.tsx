@@ -47,7 +47,7 @@ const PhoneForm = ({ countryCode, number }: ReturnType<typeof splitContactMobile
 
 const loadPhone = async () => splitContactMobile((await OauthApi.getBaseUserInfo()).contactMobile);
 
-/** Registers the phone under which the member can be reached. */
+/** Saves the phone number at which the member can be reached. */
 export const BindPhone = () => {
   const phone = useLoad(loadPhone);
   return (

@@ -23,7 +23,7 @@ import styles from './DynamicCaptchaSettings.module.css';
 import { DetailGoogleCodeDialog } from './security/DetailGoogleCodeDialog';
 import { VerifyGoogleCodeDialog } from './security/VerifyGoogleCodeDialog';
 
-/** Shows the secret for a dynamic code. Who leaves the dialog before the answer doesn't see it. */
+/** Shows the secret for a dynamic code, unless the dialog was closed before the answer. */
 const showSecret = async () => {
   const secret = await askInDialog<GoogleSecretKey>((answer) => (
     <InputGoogleCodeDialog
@@ -37,16 +37,16 @@ const showSecret = async () => {
 
 interface BindingProps {
   readonly isBound: boolean;
-  /** Called when the server has changed the binding, whether or not anybody still looks at the dialog. */
+  /** Called after the server has changed the binding, even if the dialog is closed by then. */
   readonly onChange: () => void;
 }
 
 const Binding = ({ isBound, onChange }: BindingProps) => {
-  /** A dialog's code goes to a call that changes the binding; a refusal leaves the dialog open. */
+  /** Passes the dialog's code to a call that changes the binding. If the call is rejected, the dialog stays open. */
   const changeWith =
     (call: (code: string) => Promise<string>, close: () => void) => async (code: string) => {
       const notice = await call(code).catch((error) => {
-        // It may have been changed although the answer was lost.
+        // The binding may have changed although the answer was lost.
         if (!isRefusal(error)) onChange();
         throw error;
       });
@@ -119,7 +119,7 @@ const Help = ({ config }: { readonly config: CaptchaConfig }) => (
   </div>
 );
 
-/** Binds an authenticator app to the account, shows its secret again, or ends the binding. */
+/** Binds an authenticator app to the account, shows its secret again, or removes the binding. */
 export const DynamicCaptchaSettings = () => {
   const binding = useLoad(OauthApi.isEnableGoogleCode);
   const settings = useShared(codeSettings);
@@ -127,7 +127,7 @@ export const DynamicCaptchaSettings = () => {
     binding.reload();
     settings.reload();
   };
-  // After a failure nobody knows whether what was true before still is.
+  // After a failure, the earlier value may be outdated.
   const { value: _, ...withoutValue } = binding;
   const present = binding.error === undefined ? binding : { ...withoutValue, reload };
   return (

@@ -7,7 +7,7 @@ interface Props {
   readonly onPress: () => void;
 }
 
-/** The way to the customer service, and at the right one that the page chooses. */
+/** A link to the customer service, and a second one of the page's choice on the right. */
 export const HelpLinks = ({ text, isUnderlined = false, onPress }: Props) => (
   <div className={styles.links}>
     <button type="button" onClick={openCustomService}>

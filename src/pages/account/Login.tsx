@@ -25,7 +25,7 @@ import { useShared } from '../../ui/useShared';
 import { HelpLinks } from './HelpLinks';
 import styles from './Login.module.css';
 
-/** Starts anew on the home page, with nothing below it. */
+/** Reopens the client on the home page, with no pages below it. */
 const enter = (authInfo: AuthInfo) => {
   logIn(authInfo);
   RouteHelper.pushWidget('MainApp', { index: 0 });
@@ -44,10 +44,10 @@ export const Login = () => {
       captcha: needsCaptcha ? requireText('请输入验证码') : undefined,
     },
   );
-  // One request at a time for both steps.
+  // Both steps share one `useAction`, so that only one request is pending.
   const { run, isBusy } = useAction((step: () => Promise<unknown>) => step());
 
-  /** The second step; `sid` belongs to the login that waits for it. Who leaves the dialog before the answer stays out. */
+  /** The second step. `sid` identifies the pending login. Closing the dialog before the answer cancels the login. */
   const askGoogleCode = async (sid: string) => {
     const authInfo = await askInDialog<AuthInfo>((answer) => (
       <InputGoogleCodeDialog
@@ -62,10 +62,10 @@ export const Login = () => {
   const explain = (error: unknown) => {
     captcha.reload();
     fields.clear('captcha');
-    // The refusal may be for a picture code that nobody could be asked for.
+    // The login may have failed because the picture code's settings hadn't loaded.
     if (settings.error !== undefined) settings.reload();
     const needsCode = error instanceof OapError && error.code === 'NEED_GOOGLE_CODE';
-    // The message of this refusal is a session id: it is neither shown nor kept.
+    // This refusal's message is a session id, so it is neither shown nor logged.
     if (needsCode) askGoogleCode(error.message);
     else Modal.alert(errorMessage(error));
   };

@@ -11,7 +11,7 @@ const describeLogin = ({ id, loginTime, fromSource, loginLocal }: LoginLog): Rec
   notes: [[`地区：${loginLocal}`, { text: `编号：${id}`, tone: 'quiet' }]],
 });
 
-/** When, with what and from where the account was logged in to. */
+/** Past logins with time, device and region. */
 export const LoginRecords = () => (
   <Page>
     <RecordList

@@ -20,7 +20,7 @@ import { ActionMenu } from './centre/ActionMenu';
 import { MyHeader } from './centre/MyHeader';
 import { confirmLogOut } from './shared/confirmLogOut';
 
-/** The member's own tab: money at a glance, and the way to all that concerns the account. */
+/** The member's tab: balances and links to everything about the account. */
 export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
   const vip = useShared(vipStatus);
   const saved = useShared(savings);

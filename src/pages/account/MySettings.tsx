@@ -29,7 +29,7 @@ const listRows = (hasDynamicCode: boolean): readonly MenuRow[] => [
   { icon: iconInfo, text: '版本信息', page: 'About' },
 ];
 
-/** Shows or hides the menu that floats over the main screen, which keeps the choice. */
+/** Shows or hides the floating menu of the main screen, and remembers the choice. */
 const FloatingMenuSwitch = () => {
   const isShown = useObservable(floatingMenu);
   return (
@@ -41,7 +41,7 @@ const FloatingMenuSwitch = () => {
   );
 };
 
-/** Where a member looks after the account's security. */
+/** The account's security settings. */
 export const MySettings = () => {
   const hasDynamicCode = useShared(codeSettings).value?.openDynamicCaptcha ?? false;
   return (

@@ -101,7 +101,7 @@ const RegisterForm = ({ config, picture }: FormProps) => {
   );
 };
 
-/** Opens an account for a visitor, who is logged in with it at once. The platform decides what it asks for. */
+/** Registers a visitor, who is then logged in. The platform decides which fields the form has. */
 export const Register = () => {
   const settings = useLoad(() => SysConfigApi.getConfig('USER_REGISTER'));
   const picture = useShared(captcha);

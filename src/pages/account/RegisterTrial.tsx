@@ -29,7 +29,7 @@ const checks = { account: checkAccount, loginPassword: requireText('请输入密
 
 const TrialForm = ({ account }: { readonly account: string }) => {
   const fields = useFields({ account, loginPassword: '' }, checks, { followsTyping: false });
-  /** The account may exist by now although its answer was lost, so each try has a name of its own. */
+  /** The account may exist although its answer was lost, so each attempt uses a new name. */
   const rename = () =>
     OauthApi.generateTrialAccount().then(fields.bind('account').onChange, () => {});
   const { run: register, isBusy } = useAction(async () => {
@@ -70,13 +70,13 @@ const TrialForm = ({ account }: { readonly account: string }) => {
   );
 };
 
-/** The name of a new trial account; nothing while there are none to have. */
+/** Returns the name of a new trial account, or undefined if the platform offers none. */
 const loadAccount = async () => {
   const { openUserTrial } = await SysConfigApi.getConfig('USER_TRIAL');
   return openUserTrial ? OauthApi.generateTrialAccount() : null;
 };
 
-/** Lets a visitor try the client with an account that lasts for some days. */
+/** Lets a visitor try the client with a temporary account. */
 export const RegisterTrial = () => {
   const account = useLoad(loadAccount);
   return (

@@ -71,7 +71,7 @@ const PasswordForm = () => {
   );
 };
 
-/** Changes the login password; what a good one is, the server decides. */
+/** Changes the login password. The server decides which passwords are acceptable. */
 export const UpdatePassword = () => {
   const isCodeBound = useLoad(OauthApi.isEnableGoogleCode);
   return (

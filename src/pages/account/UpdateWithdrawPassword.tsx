@@ -22,14 +22,14 @@ const tips = [
   '2、密码不可透露给第三方平台或任何人员，在线客服人员不会主动索取任何密码信息',
 ];
 
-/** What each step asks for, by the name under which the server gets it. */
+/** The passwords of each step, by their parameter names. */
 const steps = {
   oldpwd: { title: '修改提现密码', subtitle: '请输入提现密码，以验证身份' },
   newpwd: { title: '设置提现密码', subtitle: '请设置提现密码' },
   repwd: { title: '设置提现密码', subtitle: '请再次填写以确认' },
 };
 
-/** When the answer is lost, the password may have been saved: whether it is right now tells. */
+/** If the answer is lost, checks whether the new password was saved. */
 const savePassword = async (params: Parameters<typeof OauthApi.saveWithdrawPassword>[0]) => {
   try {
     await OauthApi.saveWithdrawPassword(params);
@@ -106,7 +106,7 @@ const loadState = async () => {
   return hasPassword;
 };
 
-/** Sets the six digits that are asked for where money is given away, or changes them for who knows the present ones. */
+/** Sets the payment password, or changes it after asking for the present one. */
 export const UpdateWithdrawPassword = () => {
   const state = useLoad(loadState);
   return (

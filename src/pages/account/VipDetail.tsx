@@ -33,7 +33,7 @@ const Header = ({ status }: { readonly status: CustomVipInfo }) => {
   );
 };
 
-/** The member's VIP level, what it brings, and what every level needs. */
+/** The member's VIP level, its benefits, and the requirements of every level. */
 export const VipDetail = () => {
   const vip = useShared(vipStatus);
   const description = useLoad(() => SysConfigApi.getConfig('USER_VIP_CONFIG'));

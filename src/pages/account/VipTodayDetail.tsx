@@ -67,10 +67,10 @@ const refresh = async () => {
   if (outcome.status === 'failed') throw outcome.error;
 };
 
-/** The daily bonus for VIP members, which each claims for the bets of the day before. */
+/** The daily bonus for VIP members, based on the bets of the previous day. */
 export const VipTodayDetail = () => {
   const config = useAppState((state) => state.vipTodayPlusGiftConfig);
-  // Each day has figures of its own: those from the login may be of the day before.
+  // The figures change daily, and those loaded at the login may be a day old.
   const gift = useShared(vipGift);
   const grade = useAppState((state) => state.authInfo?.userGradeId) ?? '';
   const { run: reload, isBusy } = useAction(refresh, 'toast');

@@ -3,7 +3,7 @@ import type { UserRegisterConfig } from '../../domain/settings/UserRegisterConfi
 import type { TextField } from '../../ui/form/TextField';
 import { type Check, checkAccount, requireText } from '../../ui/form/useFields';
 
-/** What a registration sends; a row that isn't shown stays empty. */
+/** The parameters of a registration. Rows that aren't shown stay empty. */
 export const blankRegistration = {
   account: '',
   loginPassword: '',
@@ -22,7 +22,7 @@ interface RegisterRow {
   readonly label: string;
   readonly hint: string;
   readonly check?: Check;
-  /** What browsers and keyboards should know about the field. */
+  /** Hints for browsers and keyboards. */
   readonly input?: Pick<ComponentProps<typeof TextField>, 'type' | 'autoComplete' | 'inputMode'>;
 }
 
@@ -30,7 +30,7 @@ const referrer = { name: 'agentAccount', label: '推荐人：' } as const;
 const newPassword = { type: 'password', autoComplete: 'new-password' } as const;
 const check = requireText();
 
-/** The rows that the platform wants to have filled in, from top to bottom. */
+/** Returns the rows that the platform requires, from top to bottom. */
 export const listRegisterRows = (config: UserRegisterConfig): readonly RegisterRow[] => {
   const { openAgent, forceAgent } = config;
   const rows: readonly (RegisterRow | false)[] = [

@@ -35,7 +35,7 @@ interface NewAccount {
   readonly password: string;
 }
 
-/** What a good account is, the server decides. */
+/** The server decides which names and passwords are acceptable. */
 const AccountForm = ({ onOpened }: { readonly onOpened: (account: NewAccount) => void }) => {
   const picture = useShared(captcha);
   const { texts, bind } = useFields(blank, {});
@@ -74,7 +74,7 @@ const AccountForm = ({ onOpened }: { readonly onOpened: (account: NewAccount) =>
   );
 };
 
-/** Opens an account for a friend, and gives the agent what the friend needs to know. */
+/** Opens an account for a friend, and shows the agent a text to send to the friend. */
 export const FriendAddUser = ({ url, registerCopyText }: PageArgs<'FriendAddUser'>) => {
   const [opened, setOpened] = useState<NewAccount>();
   if (!opened)

@@ -15,7 +15,7 @@ import { useFriendFilter } from './useFriendFilter';
 
 type Narrowed = Pick<ReturnType<typeof useFriendFilter>, 'source'>;
 
-/** Only lotteries have draws; other games tell what was played. */
+/** Other games than lotteries have no draws. */
 const namePlayMode = ({ expect, playMode }: UserBrokerageMoneyLog) =>
   expect.length < 2 ? playMode : '数字游戏';
 
@@ -27,7 +27,7 @@ const earningColumns: readonly Column<UserBrokerageMoneyLog>[] = [
   { head: '礼金', read: ({ brokerageMoney }) => brokerageMoney.amount, isFigure: true },
 ];
 
-/** These records have no number: two that say the same are two. */
+/** These records have no id, so two equal ones are two records. */
 const Earnings = ({ source }: Narrowed) => {
   const list = usePagedList({
     fetch: (currentPage, days) =>
@@ -65,7 +65,7 @@ const Claims = ({ source }: Narrowed) => {
   return <ColumnList columns={claimColumns} list={list} />;
 };
 
-/** What friends' bets have brought the agent, and what of it has been claimed. */
+/** The commission from friends' bets, and the agent's claims. */
 export const FriendBrokerageLog = ({ list, startDate }: PageArgs<'FriendBrokerageLog'>) => {
   const { source, choose } = useFriendFilter(startDate);
   const [shown, setShown] = useState(list);

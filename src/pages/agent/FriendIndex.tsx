@@ -23,7 +23,7 @@ import styles from './FriendIndex.module.css';
 
 interface FigureProps {
   readonly label: string;
-  /** Left out until the server has answered. */
+  /** Undefined until the server has answered. */
   readonly value: string | number | undefined;
 }
 
@@ -46,7 +46,7 @@ const openExplanation = () =>
     { needAuth: true },
   );
 
-/** Joins what is being asked already. */
+/** Joins requests that are already pending. */
 const refresh = () => {
   commission.load();
   agentSettings.load();
@@ -63,7 +63,7 @@ const AgentHome = ({ nickName, userType }: AuthInfo) => {
     return () => showToast(notice, 'long');
   });
 
-  /** Nothing about friends opens for members who have asked to be shut out. */
+  /** Restricted accounts can't open anything about friends. */
   const unlessClosed = (open: () => unknown) => () => {
     if (isRestrictedAccount(userType?.code ?? 0)) showToast('用户已关闭查看详情', 'long');
     else open();
@@ -145,7 +145,7 @@ const AgentHome = ({ nickName, userType }: AuthInfo) => {
   );
 };
 
-/** The agent's home: what friends have brought, and the ways to invite more of them. */
+/** The agent's home page: commission from friends' bets, and ways to invite more friends. */
 export const FriendIndex = () => {
   const authInfo = useAppState((state) => state.authInfo);
   if (authInfo?.sid) return <AgentHome {...authInfo} />;

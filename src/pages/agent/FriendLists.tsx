@@ -9,7 +9,7 @@ interface Props extends ReturnType<typeof useFriendFilter> {
   readonly children: ReactNode;
 }
 
-/** Lists of friends or of what they play, below what narrows them. */
+/** Lists of friends or their bets, below the filters. */
 export const FriendLists = ({ source, choose, hasSearch = true, children }: Props) => (
   <div className={styles.lists}>
     {hasSearch && <SearchBox callSearch={(userName) => choose({ userName }, true)} />}

@@ -5,7 +5,7 @@ import { LotteryOrders } from './orders/LotteryOrders';
 import { RedPacketOrders } from './orders/RedPacketOrders';
 import { SportsOrders } from './orders/SportsOrders';
 
-/** The bets of the agent's friends in games of every kind. */
+/** The bets of the agent's friends, by kind of game. */
 export const FriendOrderIndex = () => (
   <GameTypePage
     contents={{

@@ -20,7 +20,7 @@ const columns: readonly Column<UserBrokerageUser>[] = [
   { head: '推荐人数', read: ({ sonUserCount }) => sonUserCount, isFigure: true },
 ];
 
-/** Whom the agent has invited, and level by level whom those have invited in turn. */
+/** The users invited by the agent. Each of them opens the list of users whom they invited. */
 export const FriendUsers = ({ startDate }: PageArgs<'FriendUsers'>) => {
   const page = usePage<'FriendUsers'>();
   const { source, choose } = useFriendFilter(startDate);
@@ -42,7 +42,7 @@ export const FriendUsers = ({ startDate }: PageArgs<'FriendUsers'>) => {
     setParent(friend);
     choose({}, true);
   };
-  /** To the agent's own friends from whatever level; the phone's back key closes the page from there too. */
+  /** Returns to the agent's own friends from any level. The back key closes the page. */
   const leaveFriend = () => {
     setParent(undefined);
     choose();

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { DateRange } from '../../domain/time/DateRange';
 
 /**
- * What a list of friends is narrowed to: a name and some days, at first those of this month. Each choice loads the list
- * once, also one that changes nothing.
+ * The filter of a list of friends: a name and a range of days, by default this month. Every choice reloads the list,
+ * even an unchanged one.
  */
 export const useFriendFilter = (startDate?: string) => {
   const [source, setSource] = useState(() => {
@@ -15,7 +15,7 @@ export const useFriendFilter = (startDate?: string) => {
   });
 
   return {
-    /** For the list. */
+    /** Passed to the list. */
     source,
 
     choose: (changes: Partial<DateRange & { userName: string }> = {}, keepsRows = false) =>

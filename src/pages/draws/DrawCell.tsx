@@ -6,7 +6,7 @@ import { DrawnLottery } from '../../ui/lottery/DrawnLottery';
 import { useDraws } from '../../ui/lottery/useDraws';
 import styles from './DrawCell.module.css';
 
-/** The last draw of a lottery. Leads to its earlier draws and to its chart. */
+/** The last draw of a lottery. Opens its history or its chart. */
 export const DrawCell = ({ lottery }: { readonly lottery: LotteryInfo }) => {
   const [draws] = useDraws([lottery.id]);
   return (

@@ -15,7 +15,7 @@ import { Page } from '../../ui/page/Page';
 import { TitleIcon } from '../../ui/page/TitleBar';
 import styles from './RecordDetail.module.css';
 
-/** The draws before those that are there. The server doesn't count its pages: an empty one is the last. */
+/** Loads the draws before the last one shown. The server has no page numbers: an empty page is the last one. */
 const fetchDraws = async (
   { id }: LotteryInfo,
   rows: readonly LotteryOpenResult[],

@@ -4,14 +4,14 @@ import { DialogFrame } from '../../ui/dialog/DialogFrame';
 import { CheckBoxTitle } from '../../ui/form/CheckBoxTitle';
 import styles from './SelectTrendConfig.module.css';
 
-/** What the chart's address says of it. */
+/** The chart's settings, part of its address. */
 export interface TrendConfig {
-  /** How many draws. */
+  /** The number of draws. */
   readonly pageSize: number;
   readonly orderBy: 'ASC' | 'DESC';
-  /** The line from hit to hit. */
+  /** Whether a line connects the hits. */
   readonly showPolyline: boolean;
-  /** How long each number has been missing. */
+  /** Whether the chart shows how long each number has been missing. */
   readonly showDisappear: boolean;
   readonly showStatistic: boolean;
 }
@@ -67,7 +67,7 @@ interface Props {
   readonly onSelected: (config: TrendConfig) => void;
 }
 
-/** How a chart is drawn. One option of each line holds. */
+/** Selects the chart's settings, one option in each line. */
 export const SelectTrendConfig = ({ config, onSelected }: Props) => {
   const close = useCloseDialog();
   const [chosen, setChosen] = useState(config);

@@ -28,7 +28,7 @@ const writeQuery = (config: TrendConfig) =>
     .map(([key, value]) => `${key}=${value}`)
     .join('&');
 
-/** The chart of a lottery's draws. The platform draws it; the page says of which lottery and how. */
+/** The trend chart of a lottery, a page of the platform with settings in its address. */
 export const TrendIndex = (args: PageArgs<'TrendIndex'>) => {
   const [lottery, setLottery] = useState(args.lottery);
   const [config, setConfig] = useState(firstConfig);
@@ -41,7 +41,7 @@ export const TrendIndex = (args: PageArgs<'TrendIndex'>) => {
     isRepeatable: true,
   });
 
-  /** What is on its way isn't steered elsewhere. */
+  /** Ignores taps until the chart has loaded. */
   const whenLoaded = (steer: () => void) => () =>
     frame.isLoading ? showToast('数据加载中，请稍后再试') : steer();
 

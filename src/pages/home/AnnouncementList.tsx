@@ -9,7 +9,7 @@ interface Props<Row> {
   readonly renderRow: (row: Row) => ReactNode;
 }
 
-/** The page of all that the platform announces of one kind. */
+/** A page with all announcements of one kind. */
 export const AnnouncementList = <Row,>({ load, renderRow }: Props<Row>) => {
   const list = usePagedList({
     fetch: async () => ({ data: await load(), paginator: Paginator.initial }),

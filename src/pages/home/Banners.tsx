@@ -7,7 +7,7 @@ import logo from '../../ui/pictures/logo.svg';
 import styles from './Banners.module.css';
 import { Missing } from './Missing';
 
-/** The platform's pictures. Each leads to the promotions. */
+/** The platform's banners. Each opens the promotions. */
 export const Banners = () => {
   const { value: pictures = [] } = useObservable(banners.state);
   return (

@@ -1,4 +1,4 @@
 import styles from './Developing.module.css';
 
-/** Stands in for games that aren't there yet. */
+/** Placeholder for games that don't exist yet. */
 export const Developing = () => <p className={styles.text}>敬请期待</p>;

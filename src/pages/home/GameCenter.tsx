@@ -14,7 +14,7 @@ const contents = [
   { value: 'sports', label: '体育', content: <GameLobby kind="sports" place="hall" /> },
 ];
 
-/** The contents in the platform's order, and the one that this visit was to open. */
+/** Returns the tabs in the platform's order, and the one to open. */
 const chooseTabs = () => {
   const { homeState, gameCenterTabInitialIndex } = store.getState();
   const tabs = putDefaultFirst(contents, homeState.defaultTab);
@@ -22,7 +22,7 @@ const chooseTabs = () => {
   return { tabs, first: wanted?.value };
 };
 
-/** The game hall: the lotteries and the lobbies of the other games. */
+/** The game hall: all lotteries, and the lobbies of other games. */
 export const GameCenter = () => {
   const [{ tabs, first }] = useState(chooseTabs);
   const [selected, setSelected] = useState(first);

@@ -13,7 +13,7 @@ import styles from './HomeIndex.module.css';
 import { HomeTabs } from './HomeTabs';
 import { NoticeMarqueeWidget } from './NoticeMarqueeWidget';
 
-/** What people see first. */
+/** The home page. */
 export const HomeIndex = ({ goMainAppIndex }: TabArgs) => {
   const isLogin = useAppState((state) => state.isLogin);
   const titleButtons = isLogin

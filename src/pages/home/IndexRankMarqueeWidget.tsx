@@ -7,10 +7,10 @@ import { EndlessStrip } from '../../ui/movement/EndlessStrip';
 import styles from './IndexRankMarqueeWidget.module.css';
 import { Missing } from './Missing';
 
-/** The store keeps every winner that ever came; so many of the latest go by. */
+/** The store keeps all winners since the start. Only the latest are shown. */
 const mostRows = 50;
 
-/** The latest winners going by under their title. */
+/** A moving list of the latest winners. */
 export const IndexRankMarqueeWidget = () => {
   const title = useAppState((state) => state.homeState.lotteryRankingTitle);
   const rows = useAppState((state) => state.homeState.lotteryRankingData).slice(-mostRows);

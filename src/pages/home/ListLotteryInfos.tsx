@@ -12,7 +12,7 @@ interface Props extends TabArgs {
   readonly lotteries: readonly LotteryInfo[];
 }
 
-/** The lotteries of the home page, three to a line. The last entry leads to the game hall. */
+/** The lotteries of the home page in rows of three. The last entry opens the game hall. */
 export const ListLotteryInfos = ({ lotteries, goMainAppIndex }: Props) => {
   const open = (lottery: LotteryInfo) => {
     if (lottery.code !== 'lottery_more') {

@@ -4,7 +4,7 @@ import { DrawnLottery } from '../../ui/lottery/DrawnLottery';
 import { LeftTime } from '../../ui/lottery/LeftTime';
 import { useDraws } from '../../ui/lottery/useDraws';
 
-/** A lottery with its last numbers and the time left for its present draw. Leads to its betting page. */
+/** A lottery with its last numbers and the time left in the current draw. Opens its betting page. */
 export const LotteryCellWidget = ({ lottery }: { readonly lottery: LotteryInfo }) => {
   const [draws] = useDraws([lottery.id]);
   return (

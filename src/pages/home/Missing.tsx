@@ -6,13 +6,13 @@ import { useShared } from '../../ui/useShared';
 import styles from './Missing.module.css';
 
 interface Props<T> {
-  /** Brings what is missing. */
+  /** Loads the missing content. */
   readonly load: SharedLoad<T>;
-  /** What is shown when there is nothing to bring. */
+  /** Shown if the server has no content. */
   readonly children: ReactNode;
 }
 
-/** Fills the place of a part of the home page that has nothing to show yet, and asks the server for it. */
+/** Replaces a part of the home page that has no content yet, and lets the user load it again. */
 export const Missing = <T,>({ load, children }: Props<T>) => {
   const { error, isLoading, reload } = useShared(load);
   const buildContent = () => {

@@ -8,10 +8,10 @@ import { Missing } from './Missing';
 import styles from './NoticeAlert.module.css';
 import { NoticeText } from './NoticeText';
 
-/** Turning pages, in milliseconds: at first by themselves, and no more once someone has begun to read. */
+/** Milliseconds per page. Pages turn by themselves until the user touches them. */
 const turns = { free: 3000, held: 86_400_000 };
 
-/** Greets the user with the platform's notices. It stands in an open dialog. */
+/** Shows the platform's notices after the start. Rendered inside an open dialog. */
 export const NoticeAlert = () => {
   const close = useCloseDialog();
   const { value: known = [] } = useObservable(notices.state);

@@ -7,7 +7,7 @@ import { EndlessStrip } from '../../ui/movement/EndlessStrip';
 import styles from './NoticeMarqueeWidget.module.css';
 import { writeInLine } from './writeInLine';
 
-/** The platform's notices in one moving line, which leads to their page. */
+/** The platform's notices in one moving line. Opens the page of notices. */
 export const NoticeMarqueeWidget = () => {
   const { value: known = [] } = useObservable(notices.state);
   return (

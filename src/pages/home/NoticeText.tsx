@@ -2,10 +2,10 @@ import { HtmlView } from '../../ui/html/HtmlView';
 import styles from './NoticeText.module.css';
 import { isHtml } from './writeInLine';
 
-/** The card around the text has the outer space. */
+/** The surrounding card has its own margins. */
 const htmlStyle = { body: { margin: '0' }, p: { margin: '0 0 0.24rem' } };
 
-/** What a notice says, plain or in HTML. */
+/** The text of a notice, plain or HTML. */
 export const NoticeText = ({ text }: { readonly text: string }) =>
   isHtml(text) ? (
     <HtmlView html={text} style={htmlStyle} />

@@ -8,6 +8,6 @@ it.each([
   ['<style>p{color:red}</style><p>每日&nbsp;签到</p>\n<p>5 &lt; 6</p>', '每日\u00a0签到  5 < 6'],
   ['<img src=x onerror=alert(1)>公告<script>alert(2)</script>', '公告'],
   ['<a'.repeat(100_000), '<a'.repeat(100_000)],
-])('puts %j into one line', (text, line) => {
+])('writes %j in one line', (text, line) => {
   expect(writeInLine(text)).toBe(line);
 });

@@ -1,7 +1,7 @@
 /** Whether the server wrote a text in HTML. */
 export const isHtml = (text: string) => /<\/?[a-z][^<>]*>/i.test(text);
 
-/** What stands between the marks, a blank in place of each. */
+/** Replaces each tag by a blank. */
 const readWords = (html: string) => {
   const { body } = new DOMParser().parseFromString(html, 'text/html');
   for (const hidden of body.querySelectorAll('style, script')) hidden.remove();
@@ -11,6 +11,6 @@ const readWords = (html: string) => {
   return words.join(' ');
 };
 
-/** A text without its line breaks and marks. */
+/** Removes line breaks and HTML tags. */
 export const writeInLine = (text: string) =>
   (isHtml(text) ? readWords(text) : text).replaceAll('\n', '').trim();

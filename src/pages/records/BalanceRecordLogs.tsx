@@ -17,7 +17,7 @@ const describeChange = (log: BalanceLog): RecordTexts => ({
   ],
 });
 
-/** Every change of the member's balance. */
+/** The ledger of the member's balance. */
 export const BalanceRecordLogs = () => (
   <Page>
     <FilterTabs labels={kinds}>

@@ -1,7 +1,7 @@
 import type { LotteryOrder } from '../../domain/orders/LotteryOrder';
 import { OpenCodeBalls } from '../../ui/lottery/OpenCodeBalls';
 
-/** The draw that a bet was on, as balls; what isn't a plain row of numbers stays as it was sent. */
+/** The drawn numbers as balls. Any other text is shown as sent. */
 export const DrawnNumbers = ({
   lotteryId = 0,
   openCode,

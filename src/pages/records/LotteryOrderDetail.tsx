@@ -50,7 +50,7 @@ const listRows = (order: LotteryOrder) => {
   ];
 };
 
-/** One bet in full, as the list knew it until the page is pulled down. */
+/** One bet in full. Shows the list's data until the user pulls to refresh. */
 export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetail'>) => {
   const [detail] = useState(() => createLoad<LotteryOrder>());
   const { value: order = known, isLoading } = useObservable(detail.state);
@@ -69,7 +69,7 @@ export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetai
     try {
       showToast(await renewBalanceAfter(LotteryOrderApi.cancelLotteryOrder(known.id)));
     } catch (error) {
-      // Without an answer it may be cancelled all the same, and a refusal may be for one that already is.
+      // The bet may be cancelled although the answer was lost, and a refusal can mean that it already was.
       reloadAll();
       throw error;
     }

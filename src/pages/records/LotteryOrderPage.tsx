@@ -21,9 +21,9 @@ const describeOrder = (order: LotteryOrder): RecordTexts => ({
   notes: [[order.playMode, writeAward(order, order.winningMoney?.amount ?? '0.00')]],
 });
 
-/** The member's lottery bets by their state; at first those among which the latest one is. */
+/** The member's lottery bets by state. Opens on the state of the latest bet. */
 export const LotteryOrderPage = () => {
-  /** Another number loads the list anew. */
+  /** Changing the number reloads the list. */
   const [round, setRound] = useState(0);
   useEvent(BetsChangedEvent, () => setRound(round + 1));
   return (

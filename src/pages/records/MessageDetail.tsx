@@ -7,7 +7,7 @@ import { PulledPage } from '../../ui/page/PulledPage';
 import { useLoad } from '../../ui/useLoad';
 import styles from './MessageDetail.module.css';
 
-/** One message in full; closes with whether it could be read. */
+/** One message in full. Closes with whether it could be loaded. */
 export const MessageDetail = ({ id }: PageArgs<'MessageDetail'>) => {
   const { close } = usePage<'MessageDetail'>();
   const message = useLoad(() => MessageApi.getMessageDetail(id));

@@ -15,16 +15,16 @@ const pageSize = 15;
 const parameters = { all: {}, read: { isRead: 'Y' }, unread: { isRead: 'N' } } as const;
 const read = { code: 1, descrip: '是' };
 
-/** All messages, or those that have or haven't been read. */
+/** All messages, or only the read or unread ones. */
 export const MessageList = ({ shown }: { readonly shown: keyof typeof parameters }) => {
-  /** Another number loads the list anew. */
+  /** Changing the number reloads the list. */
   const [round, setRound] = useState(0);
   const list = usePagedList<Message, number>({
     filter: round,
     keepsRows: true,
     fetch: (page, _, rows) =>
       MessageApi.getMessages({
-        // What has been read here has left the server's list too, and moved the rest of it up.
+        // Messages read here have left the server's list of unread ones, so the following ones have moved up.
         currentPage: shown === 'unread' ? Math.floor(rows.length / pageSize) + 1 : page,
         limit: pageSize,
         ...parameters[shown],
@@ -32,7 +32,7 @@ export const MessageList = ({ shown }: { readonly shown: keyof typeof parameters
     getKey: ({ id }) => id,
   });
 
-  /** Under each of the tabs: a read message that stayed among the unread ones would shift what follows them. */
+  /** Applies to all tabs: a read message that stayed in the unread list would shift the next pages. */
   useEvent(RefreshMessageRecordEvent, ({ readId }) => {
     const isMeant = ({ id }: Message) => readId === undefined || id === readId;
     list.editRows((rows) =>
@@ -40,7 +40,8 @@ export const MessageList = ({ shown }: { readonly shown: keyof typeof parameters
         ? rows.filter((row) => !isMeant(row))
         : rows.map((row) => (isMeant(row) ? { ...row, isRead: read } : row)),
     );
-    // What is on its way was asked for earlier and doesn't know of it. A next page doesn't hold the one that was opened.
+    // Pending answers don't know yet that the message was read. Only a next page needs no reload, since it can't
+    // contain the message that was opened.
     if (list.loading === 'first' || (list.loading && readId === undefined)) setRound(round + 1);
   });
 

@@ -5,7 +5,7 @@ import { RedPacketOrderPage } from './games/RedPacketOrderPage';
 import { SportsOrderPageIndex } from './games/SportsOrderPageIndex';
 import { LotteryOrderPage } from './LotteryOrderPage';
 
-/** The member's bets in games of every kind. */
+/** The member's bets, by kind of game. */
 export const MyOrderIndex = () => (
   <GameTypePage
     contents={{

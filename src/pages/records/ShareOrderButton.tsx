@@ -26,7 +26,7 @@ const share = async (order: LotteryOrder) => {
     Modal.confirm('注单已分享成功', { cancelText: '前往汀语室', cancelCallback: openChat });
 };
 
-/** Shows a bet to friends and groups, as far as the server and the state of the bet allow it. */
+/** Shares a bet with friends and groups, if the server and the bet's state allow it. */
 export const ShareOrderButton = ({ order }: { readonly order: LotteryOrder }) => {
   const isAllowed = useAppState((state) => state.chatConfig?.allowShareOrder);
   return (

@@ -21,7 +21,7 @@ const describePlan = (plan: TraceOrder): RecordTexts => ({
   ],
 });
 
-/** The member's bets over several draws. */
+/** The member's plans over several draws. */
 export const TraceOrderRecord = () => (
   <Page>
     <RecordList

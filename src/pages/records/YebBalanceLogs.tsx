@@ -33,7 +33,7 @@ const describeChange = ({
   ],
 });
 
-/** The changes of the savings balance in the last days. */
+/** The ledger of the savings balance. */
 export const YebBalanceLogs = () => {
   const [period, setPeriod] = useState<(typeof periods)[number]>(today);
   return (

@@ -13,7 +13,7 @@ const tips = ['小费', 'donateFee'] as const;
 
 interface Props {
   readonly ask: (days: DateRange) => Promise<GameReport>;
-  /** Dealers of live games get tips. */
+  /** Whether the totals include tips for dealers. */
   readonly hasTips?: boolean;
 }
 

@@ -6,7 +6,7 @@ interface Props {
   readonly kind: 'electronic' | 'video' | 'sports';
 }
 
-/** The member's totals with the outside games of a kind, provider by provider. */
+/** The member's totals with outside games of one kind, by provider. */
 export const ProviderReports = ({ kind }: Props) => (
   <ProviderTabs kind={kind}>
     {(provider) => (

@@ -20,7 +20,7 @@ const lines = {
   normal: [[income], [sent, taken], [returned]],
 };
 
-/** The member's totals with red packets, one kind at a time. */
+/** The member's totals with red packets, by kind. */
 export const RedPacketReport = () => (
   <FilterTabs labels={{ cattle, thunder, normal }}>
     {(kind) => (

@@ -1,11 +1,11 @@
 import { LineSection } from '../../ui/rows/LineSection';
 import { TableLine } from '../../ui/rows/TableLine';
 
-/** A total by its name in the answer; the tip explains it. */
+/** The label of a total, its name in the answer, and an explanation. */
 export type ReportLine<Key extends string> = readonly [label: string, key: Key, tip?: string];
 
 interface Props<Key extends string> {
-  /** What belongs together stands together; the very first line is what the report is about. */
+  /** Groups of related totals. The first line is the most important one. */
   readonly groups: readonly (readonly ReportLine<Key>[])[];
   readonly totals: Readonly<Record<Key, string>>;
 }

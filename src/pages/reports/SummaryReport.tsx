@@ -31,12 +31,12 @@ type Line = (typeof lines)[number][number][1];
 type Source = keyof typeof summarySources;
 const sources = Object.keys(summarySources) as readonly Source[];
 
-/** What each source has answered, in thousandths of a 元. */
+/** The answer of each source, in thousandths of a 元. */
 type Answers = Readonly<
   Partial<Record<Source, Readonly<Partial<Record<Line, number>>> | 'failed'>>
 >;
 
-/** The totals as far as they are known; without any answer nothing is. */
+/** Sums the answers so far. Every total is "--" before the first one. */
 const addUp = (answers: Answers) => {
   const parts = Object.values(answers).filter((answer) => answer !== 'failed');
   const sum = (line: Line) => parts.reduce((cent, part) => cent + (part[line] ?? 0), 0);
@@ -45,7 +45,7 @@ const addUp = (answers: Answers) => {
   ) as Readonly<Record<Line, string>>;
 };
 
-/** The member's totals with everything, as far as it has been answered. */
+/** The member's totals over all games, updated with each answer. */
 export const SummaryReport = () => {
   const [{ days, answers }, setState] = useState((): { days: DateRange; answers: Answers } => ({
     days: DateRange.ofToday(new Date()),
@@ -57,7 +57,7 @@ export const SummaryReport = () => {
       summarySources[source](days)
         .catch(() => 'failed' as const)
         .then((answer) =>
-          // The answer may come when other days have been chosen.
+          // Other days may have been selected since the request.
           setState((present) =>
             present.days === days
               ? { days, answers: { ...present.answers, [source]: answer } }

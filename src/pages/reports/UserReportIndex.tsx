@@ -9,7 +9,7 @@ import { ProviderReports } from './ProviderReports';
 import { RedPacketReport } from './RedPacketReport';
 import { SummaryReport } from './SummaryReport';
 
-/** The member's totals over some days, for all games together and for each kind. */
+/** The member's totals for a range of days, in all and for each kind of game. */
 export const UserReportIndex = () => {
   const { close } = usePage<'UserReportIndex'>();
   const isOpen = useAppState((state) => state.showUserReport);

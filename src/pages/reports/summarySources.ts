@@ -6,7 +6,7 @@ import { RedPacketApi } from '../../server/apis/RedPacketApi';
 import { SettlementApi } from '../../server/apis/SettlementApi';
 import { providerCalls } from '../../services/providers/providerCalls';
 
-/** The thousandths of each amount; one that isn't an amount makes the whole answer useless. */
+/** Parses amounts to thousandths. One invalid amount makes the whole answer invalid. */
 const count = <Name extends string>(amounts: Readonly<Record<Name, string>>) =>
   Object.fromEntries(
     Object.entries<string>(amounts).map(([name, amount]) => [name, Money.fromText(amount).cent]),
@@ -22,7 +22,7 @@ const countBets = (report: PlainReport) =>
     offers: report.totalOfferMoney,
   });
 
-/** A tip has been given, whatever sign the provider writes it with. */
+/** Tips are always paid, whatever their sign. */
 const countBetsAndTips = (report: GameReport) => ({
   ...countBets(report),
   tips: Math.abs(Money.fromText(report.donateFee).cent),
@@ -40,7 +40,7 @@ const countPackets = (report: RedPacketTotals) =>
 
 const { ag, bb, pg, jdb, ibo, chess } = providerCalls;
 
-/** What the summary adds up. Neither normal red packets nor bets with SBO belong to it. */
+/** The parts of the summary. Normal red packets and bets with SBO aren't included. */
 export const summarySources = {
   async settlement({ startDate, endDate }: DateRange) {
     const report = await SettlementApi.getSettlementReport(startDate, endDate);

@@ -9,17 +9,17 @@ import { PageResult } from '../../domain/paging/PageResult';
 import type { PageRequest } from '../../domain/paging/Paginator';
 import { HttpUtil } from '../HttpUtil';
 
-/** A transfer's answer becomes the content of a message as it came. */
+/** The answer is forwarded unchanged as the content of a message. */
 const readTransfer = withJson(ChatTransferMoney.fromJson);
 const movesMoney = { movesMoney: true };
 
-/** What chat asks by single calls. All else goes over its channel. */
+/** The chat's single calls. Everything else uses the chat channel. */
 export const ChatImApi = {
-  /** Gives the path by which the server knows the picture. */
+  /** Returns the picture's path on the server. */
   uploadChatImages: (base64File: string) =>
     HttpUtil.call('chat.upload.chat.images', '1.0', { base64File }, asText),
 
-  /** Whether two are friends, or somebody belongs to a group. */
+  /** Whether the user is a friend or a member of the group. */
   checkRelation: (chatId: string, { relationId, relationType }: Conversation) =>
     HttpUtil.call('chat.check.relation', '1.0', { chatId, relationId, relationType }, (body) =>
       readSwitch(asMap(body), relationType === 'friend' ? 'isFriendEachOther' : 'inGroup'),

@@ -8,7 +8,7 @@ import type { PageRequest } from '../../domain/paging/Paginator';
 import { HttpUtil } from '../HttpUtil';
 import { readNotice } from '../readNotice';
 
-/** A bet over several draws, by what the server makes its plan from. Amounts are decimal texts. */
+/** A plan over several draws. The server calculates the same plan from these parameters. Amounts are decimal texts. */
 type TracePlanRequest = {
   sessionId: string | undefined;
   lotteryId: number;
@@ -32,7 +32,7 @@ type TracePlanRequest = {
 const movesMoney = { movesMoney: true };
 
 export const LotteryOrderApi = {
-  /** `orderList` is JSON text. Gives whether the bets are placed; an answer that says neither fails. */
+  /** `orderList` is JSON text. Returns whether the bets were placed. Any other answer is an error. */
   saveLotteryOrder: (params: { sessionId: string | undefined; orderList: string }) =>
     HttpUtil.call('save.lottery.order', '2.0', params, asFlag, movesMoney),
 

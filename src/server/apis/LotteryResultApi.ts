@@ -18,7 +18,7 @@ export const LotteryResultApi = {
     lotteryCode: string | undefined;
   }) => HttpUtil.call('get.lottery.result.byexpect', '1.0', params, LotteryResult.fromJson),
 
-  /** The draws that follow `endExpect`; the empty text asks for the newest. */
+  /** The draws after `endExpect`, or the newest for an empty text. */
   getLotteryResultPage: (params: { lotteryId: number; endExpect: string }) =>
     HttpUtil.call('get.lottery.result.page', '2.0', params, (body) =>
       required(readOpenResultList, asMap(body), 'openResultList'),
@@ -41,7 +41,7 @@ export const LotteryResultApi = {
       record({ expect: readLabel, shortExpect: readLabel }),
     ),
 
-  /** Streaks of at least so many draws; the server lists none below 3. */
+  /** Streaks of at least `minCount` draws. The server lists none below 3. */
   getLongDragonList: (minCount: number) =>
     HttpUtil.call('get.lottery.longDragon.list', '1.0', { minCount }, readLongDragonList),
 };

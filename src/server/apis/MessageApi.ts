@@ -6,7 +6,7 @@ import { HttpUtil } from '../HttpUtil';
 import { readNotice } from '../readNotice';
 
 export const MessageApi = {
-  /** Without `isRead` all messages come. */
+  /** Returns all messages if `isRead` is omitted. */
   getMessages: (params: { currentPage: PageNumber; limit: number; isRead?: 'Y' | 'N' }) =>
     HttpUtil.call('get.message', '1.0', params, PageResult.of(Message.fromJson)),
 

@@ -15,13 +15,13 @@ import { readNothing, readNotice } from '../readNotice';
 type NewPassword = { oldpwd: string; newpwd: string; repwd: string; googleCode: string };
 type NewAccount = { account: string; loginPassword: string; confirmPassword: string };
 
-/** Ties a picture code to the request that uses it. */
+/** Connects a picture code with the request that uses it. */
 const clientToken = () => ({ token: RuntimeData.get('token') });
 
 export const OauthApi = {
   getToken: () => HttpUtil.call('get.token', '1.0', {}, asText),
 
-  /** The picture code, as the address of a data picture. */
+  /** The picture code as a data URL. */
   getCaptcha: () => HttpUtil.call('get.captcha', '1.0', clientToken(), asText),
 
   login: (params: { userName: string; loginPassword: string; captcha: string }) =>
@@ -32,7 +32,7 @@ export const OauthApi = {
       AuthInfo.fromJson,
     ),
 
-  /** The second step; `sid` is the message of the first step's refusal. */
+  /** The second step of a login. `sid` is the message of the first step's refusal. */
   googleCodeLogin: (params: { sid: string; googleCode: string }) =>
     HttpUtil.call('google.code.login', '1.0', params, AuthInfo.fromJson),
 
@@ -48,20 +48,20 @@ export const OauthApi = {
     },
   ) => HttpUtil.call('regist', '1.0', { ...params, ...clientToken() }, AuthInfo.fromJson),
 
-  /** Proposes a name for a trial account. */
+  /** Returns a name for a trial account. */
   generateTrialAccount: () => HttpUtil.call('generate.trial.account', '1.0', clientToken(), asText),
 
   registerTrial: (params: { account: string; loginPassword: string }) =>
     HttpUtil.call('regist.trial', '1.0', { ...params, ...clientToken() }, AuthInfo.fromJson),
 
-  /** Opens an account for somebody else. */
+  /** Opens an account for someone else. */
   registerByAgent: (params: NewAccount & { captcha: string }) =>
     HttpUtil.call('regist.by.agent', '1.0', { ...params, ...clientToken() }, readNothing),
 
   /** The login of the stored session. */
   getAuth: () => HttpUtil.call('get.auth', '1.0', {}, AuthInfo.fromJson),
 
-  /** Ends the named session, or the present one. Never fails: the device forgets the login whatever the server says. */
+  /** Ends the given or the present session. Never fails, since the device forgets the login anyway. */
   logout: (sessionId?: string): Promise<true> =>
     HttpUtil.call('logout', '1.0', {}, readNothing, { sessionId }).then(
       () => true,
@@ -88,16 +88,16 @@ export const OauthApi = {
   saveWithdrawPassword: (params: NewPassword) =>
     HttpUtil.call('save.withdraw.password', '1.0', params, readNothing),
 
-  /** Fails when the password is wrong. */
+  /** Throws if the password is wrong. */
   verifyWithdrawPassword: (withdrawPassword: string) =>
     HttpUtil.call('verify.withdraw.password', '1.0', { withdrawPassword }, readNothing),
 
   hasWithdrawPassword: () => HttpUtil.call('has.withdraw.password', '1.0', {}, asFlag),
 
-  /** Whether the account is bound to an authenticator and must give its dynamic code. */
+  /** Whether the account has an authenticator and needs its dynamic code. */
   isEnableGoogleCode: () => HttpUtil.call('is.enable.google.code', '1.0', {}, asFlag),
 
-  /** The payment password starts a new binding, a dynamic code shows the present one. */
+  /** Needs the payment password for a new binding, or a dynamic code to show the present one. */
   getGoogleSecretKey: (params: { withdrawPassword: string } | { googleCode: string }) =>
     HttpUtil.call('get.google.secret.key', '1.0', params, GoogleSecretKey.fromJson),
 
@@ -107,7 +107,7 @@ export const OauthApi = {
   unbindGoogleSecretKey: (googleCode: string) =>
     HttpUtil.call('unbind.google.secret.key', '1.0', { googleCode }, readNotice),
 
-  /** The number is written with its country code and a blank: "86 13800000000". */
+  /** `contactMobile` is the country code, a blank and the number: "86 13800000000". */
   saveUserPhone: (params: { contactMobile: string; validationCode: string }) =>
     HttpUtil.call('save.baseUserInfo.contactMobile', '1.0', params, readNothing),
 

@@ -13,13 +13,13 @@ import type { PageNumber, PageRequest } from '../../domain/paging/Paginator';
 import { RedPacketTotals } from '../../domain/reports/RedPacketTotals';
 import { HttpUtil } from '../HttpUtil';
 
-/** The user's own red packets, or those of invited users over some days, each "yyyy-MM-dd". */
+/** Filters the user's own red packets, or those of invited users in a range of days ("yyyy-MM-dd"). */
 type ParticipationFilter = { packetType: RedPacketKind } & (
   | PageRequest
   | { startTime: string; endTime: string; currentPage: PageNumber; queryType: 'brokerage' }
 );
 
-/** Whoever sends one pays with his payment password; those that play for something need none. */
+/** A packet for a friend or a group. Only normal packets need the payment password. */
 export type NewRedPacket = {
   relationType: RelationType;
   relationId: string;
@@ -35,7 +35,7 @@ export type NewRedPacket = {
 
 const movesMoney = { movesMoney: true };
 
-/** What the server says of a packet's state, for the message that carries the packet. */
+/** Reads the state of a packet, for the message that contains it. */
 const readState = (json: Json) => {
   const { settlementState = null, isReceived = null, userReceivedMoney = null } = asMap(json);
   return {
@@ -45,14 +45,14 @@ const readState = (json: Json) => {
 };
 
 export const RedPacketApi = {
-  /** The answer becomes the content of a message as it came. */
+  /** The answer is forwarded unchanged as the content of a message. */
   saveRedPacket: (params: NewRedPacket) =>
     HttpUtil.call('save.red.packet', '1.0', params, withJson(RedPacketInfo.fromJson), movesMoney),
 
   checkReceiveState: (packetId: string) =>
     HttpUtil.call('check.receive.state', '1.0', { packetId }, readState),
 
-  /** Opens a packet and gives what was in it. */
+  /** Opens a packet and returns the amount received. */
   receiveRedPacket: (packetId: string, { captcha = '', token = '' } = {}) =>
     HttpUtil.call(
       'receive.red.packet',
@@ -73,7 +73,7 @@ export const RedPacketApi = {
       PageResult.of(RedPacketRecord.fromJson),
     ),
 
-  /** Who took what of a red packet. */
+  /** The shares of a red packet. */
   findReceiveLogs: (packetId: string) =>
     HttpUtil.call('find.receive.logs', '1.0', { packetId }, asListOf(RedPacketReceiveLog.fromJson)),
 

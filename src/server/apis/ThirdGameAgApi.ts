@@ -20,7 +20,7 @@ export const ThirdGameAgApi = {
   transferCreditInAg: moveAll('ag.transfer.credit.in'),
   transferCreditOutAg: moveAll('ag.transfer.credit.out'),
 
-  /** Gives the game's address. `dm` is the platform server's host, with its port where that isn't the usual one. */
+  /** Returns the game's address. `dm` is the platform server's host, with its port unless it is the default. */
   forwardGame: (gameType: string, dm: string) =>
     HttpUtil.call('ag.forwardGame', '1.0', { gameType, dm }, asText),
 
@@ -30,7 +30,7 @@ export const ThirdGameAgApi = {
   queryUserBrokerageBr: (params: GameKind & UserBetsRequest) =>
     HttpUtil.call('ag.query.user.brokerage.br', '1.0', params, PageResult.of(GameBet.fromJson)),
 
-  /** `gameKind` lists kinds with commas; without it all count. */
+  /** `gameKind` is a list with commas. All kinds count if it is omitted. */
   findAgReport: (startDate: string, endDate: string, gameKind?: string) =>
     HttpUtil.call(
       'ag.query.report',

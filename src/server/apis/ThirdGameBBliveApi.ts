@@ -40,7 +40,7 @@ export const ThirdGameBBliveApi = {
       PageResult.of(GameBet.fromBBliveJson),
     ),
 
-  /** `gamekind` lists kinds with commas. */
+  /** `gamekind` is a list with commas. */
   findBBliveReport: (startDate: string, endDate: string, gamekind: string) =>
     HttpUtil.call('bblive.report', '1.0', { startDate, endDate, gamekind }, GameReport.fromJson),
 };

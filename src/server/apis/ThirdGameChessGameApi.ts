@@ -28,7 +28,7 @@ export const ThirdGameChessGameApi = {
       asListOf(GameOpenTime.fromJson),
     ),
 
-  /** Times are written "yyyy-MM-dd HH:mm:ss". */
+  /** Format of times: "yyyy-MM-dd HH:mm:ss". */
   gameRecordList: (params: { startTime: string; endTime: string; page: PageNumber }) =>
     HttpUtil.call('chess.game.record', '1.0', params, PageResult.of(ChessGameBet.fromJson)),
 

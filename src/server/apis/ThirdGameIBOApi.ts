@@ -19,7 +19,7 @@ export const ThirdGameIBOApi = {
   /** From the game wallet back to the main balance. */
   withdraw: moveAll('ibo.withdraw'),
 
-  /** Gives the game's address. */
+  /** Returns the game's address. */
   launchGame: () =>
     HttpUtil.call('ibo.launchGame', '1.0', {}, (body) =>
       required(readText, asMap(body), 'launchgameurl'),

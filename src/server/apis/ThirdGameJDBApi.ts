@@ -26,7 +26,7 @@ export const ThirdGameJDBApi = {
       (body) => required(readMap, asMap(body), 'data').jdbgame_enable === 'Y',
     ),
 
-  /** Gives the game's address. */
+  /** Returns the game's address. */
   launchGame: (gameId: string) =>
     HttpUtil.call('jdbsoft.game.launch', '1.0', { gameId }, readGameUrl, {
       isReturnStringOnly: true,

@@ -21,7 +21,7 @@ export const ThirdGamePGGameApi = {
       (body) => readMap(asMap(body), 'data')?.pggame_enable === 'Y',
     ),
 
-  /** Gives the game's page, as HTML. */
+  /** Returns the game's page as HTML. */
   launchGameHTML: (gameId: number) =>
     HttpUtil.call('pgsoft.game.launchhtml', '1.0', { gameId }, asText, {
       isReturnStringOnly: true,

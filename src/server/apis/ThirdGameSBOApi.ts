@@ -8,13 +8,13 @@ import { GameReport } from '../../domain/reports/GameReport';
 import { HttpUtil } from '../HttpUtil';
 import { moveAll } from '../moveMoney';
 
-/** The address comes without its scheme. */
+/** The server omits the scheme of the address. */
 const readGameUrl = asJsonText((json) => `https:${required(readText, asMap(json), 'data')}`);
 
 export const ThirdGameSBOApi = {
   transferOut: moveAll('sbosoft.game.transfer.out'),
 
-  /** Gives the game's address. */
+  /** Returns the game's address. */
   launchGame: (gameId: string) =>
     HttpUtil.call('sbosoft.game.launch', '1.0', { gameId }, readGameUrl, {
       isReturnStringOnly: true,

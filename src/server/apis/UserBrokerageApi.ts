@@ -8,14 +8,14 @@ import type { PageNumber } from '../../domain/paging/Paginator';
 import { HttpUtil } from '../HttpUtil';
 import { readNotice } from '../readNotice';
 
-/** Days are written "yyyy-MM-dd". */
+/** Format of days: "yyyy-MM-dd". */
 type Filter = { startTime: string; endTime: string; currentPage: PageNumber };
 
 export const UserBrokerageApi = {
   getUserBrokerage: () =>
     HttpUtil.call('statistics.user.brokerage', '1.0', {}, UserBrokerage.fromJson),
 
-  /** What can be claimed now, in 元. */
+  /** The commission that can be claimed now, in 元. */
   getCanReceiveBrokerageMoney: () =>
     HttpUtil.call('get.can.receive.brokerage.money', '1.0', {}, asFigure),
 

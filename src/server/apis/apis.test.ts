@@ -36,7 +36,10 @@ const sentUsers = 'currentPage=1 startTime=s endTime=e userName=';
 const sports = { currentPage: 1, dateStart: 's', dateEnd: 'e', settle: '0' } as const;
 const sentSports = 'currentPage=1 dateStart=s dateEnd=e settle=0';
 
-/** What each wrapper sends: method, version unless it is 1.0, parameters, then * where money moves and " where text is wanted. */
+/**
+ * The request of each wrapper: method, version unless 1.0, parameters, "*" if it moves money, and a quotation mark if
+ * the answer is text.
+ */
 const calls: readonly [ask: () => Promise<unknown>, sent: string][] = [
   [OauthApi.getToken, 'get.token'],
   [OauthApi.getCaptcha, 'get.captcha token=T1'],
@@ -350,7 +353,7 @@ afterEach(() => vi.restoreAllMocks());
 const answer = (body: unknown) => vi.spyOn(HttpUtil, 'fetch').mockResolvedValue(body as never);
 
 describe('the wrappers', () => {
-  it('name their server method, version and parameters', async () => {
+  it('call their server method with the right version and parameters', async () => {
     RuntimeData.set('token', 'T1');
     const call = vi.spyOn(HttpUtil, 'call').mockResolvedValue(undefined);
     for (const [ask] of calls) await ask();
@@ -366,7 +369,7 @@ describe('the wrappers', () => {
     expect(sent).toEqual(calls.map(([, expected]) => expected));
   });
 
-  it('forgets a login also when the server cannot be reached', async () => {
+  it("forget a login even if the server can't be reached", async () => {
     vi.spyOn(HttpUtil, 'fetch').mockRejectedValue(new TypeError('offline'));
     expect(await OauthApi.logout()).toBe(true);
   });
@@ -374,12 +377,12 @@ describe('the wrappers', () => {
   it.each([
     [null, '0.00'],
     [{ cent: 1500, amount: '1.50' }, '1.50'],
-  ])('reads the balance %j as %s', async (body, amount) => {
+  ])('read the balance %j as %s', async (body, amount) => {
     answer(body);
     expect(await OauthApi.getBalance()).toMatchObject({ amount });
   });
 
-  it('takes a bet for placed or refused only when the answer says so', async () => {
+  it('treat a bet as placed or rejected only if the answer says so', async () => {
     const save = () => LotteryOrderApi.saveLotteryOrder({ sessionId: 's', orderList: '[]' });
     for (const isPlaced of [true, false]) {
       answer(isPlaced);
@@ -391,7 +394,7 @@ describe('the wrappers', () => {
     }
   });
 
-  it('finds a game address inside the text that a provider sends', async () => {
+  it("find a game address inside a provider's text", async () => {
     answer('{"data":{"game_url":"https://games.example/1"}}');
     expect(await ThirdGameJDBApi.launchGame('1')).toBe('https://games.example/1');
     await expect(ThirdGameSBOApi.launchGame('1')).rejects.toThrow('data: expected a text');

@@ -1,7 +1,7 @@
 import type { Conversation } from '../../domain/chat/Conversation';
 import type { GroupPacketRanges } from '../../domain/chat/GroupPacketRanges';
 
-/** What the client tells the server; a command's number is its place. */
+/** The commands of the client. A command's number is its index. */
 export const message2ServerCmds = [
   'heartbeat',
   'getChatUserInfo',
@@ -31,7 +31,7 @@ export const message2ServerCmds = [
   'autoAddGroup',
 ] as const;
 
-/** What the server tells the client. */
+/** The commands of the server. A command's number is its index. */
 export const message2ClientCmds = [
   'heartbeat',
   'debug',
@@ -66,10 +66,10 @@ interface Member {
   readonly groupId: string;
 }
 
-/** What goes along with the commands that carry something. */
+/** The data of each command. Commands that aren't listed have none. */
 export interface CommandData {
   heartbeat: { readonly operatingSystem: string };
-  /** One of them at a time; the last is the JSON text of a `MessageVideoSet`. */
+  /** One field at a time. `messageVideoSet` is the JSON text of a `MessageVideoSet`. */
   saveChatUserInfo: Partial<
     Readonly<Record<'nickName' | 'avatar' | 'chatAccount' | 'messageVideoSet', string>>
   >;
@@ -84,7 +84,7 @@ export interface CommandData {
   groupMessage: Readonly<Record<'uuid' | 'groupId' | 'messageType' | 'messageContent', string>> & {
     readonly atChatIds: readonly string[] | null;
   };
-  /** One change at a time, or all six amounts, of which null stays as it was. */
+  /** One field at a time, or all six amounts. null leaves an amount unchanged. */
   saveGroupInfo: { readonly groupId: string } & (
     | Partial<Readonly<Record<'avatar' | 'groupName' | 'brief' | 'noticeJson', string>>>
     | { readonly disabledMessage: boolean }
@@ -102,7 +102,7 @@ export interface CommandData {
   setGroupAdmins: { readonly groupId: string; readonly groupAdmins: readonly string[] };
   saveFriendRemark: { readonly friendId: string; readonly relationRemark: string };
   revokeMessage: Conversation & { readonly messageId: string };
-  /** Tells that a message has been stored, so that the server need not keep it. */
+  /** Confirms that a message has been stored, so that the server can delete it. */
   deleteOutlineMessage: {
     readonly cmd: 'friendMessage' | 'groupMessage' | 'revokeMessage' | 'deleteGroupUserMessage';
     readonly uuid: string;

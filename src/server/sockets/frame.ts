@@ -1,6 +1,6 @@
 import { BinaryReader, BinaryWriter, WireType } from '@bufbuild/protobuf/wire';
 
-/** One binary message of a socket: the number of a command and the cipher text of its body. */
+/** A binary message of a socket: the number of a command and its encrypted body. */
 export interface Frame {
   readonly cmd: number;
   readonly bodyData: string;
@@ -13,7 +13,7 @@ export const encodeFrame = ({ cmd, bodyData }: Frame): Uint8Array<ArrayBuffer> =
   return new Uint8Array(writer.finish());
 };
 
-/** Reads a frame; a missing command is 0, a missing body the empty text, fields of later versions are passed over. */
+/** Parses a frame. A missing command is 0, a missing body is empty, and unknown fields are ignored. */
 export const decodeFrame = (bytes: Uint8Array): Frame => {
   const reader = new BinaryReader(bytes);
   let frame: Frame = { cmd: 0, bodyData: '' };

@@ -9,14 +9,14 @@ import styles from './ActionMenu.module.css';
 
 const openTransfer = () => RouteHelper.pushWidget('TransferMoneyToFriend');
 
-/** What members do most often here. */
+/** The most frequent actions. */
 export const ActionMenu = () => {
   const { run: sign, isBusy } = useAction(async () => {
     try {
       const answer = await SignApi.userSign();
       return () => Modal.alert(answer || '操作成功');
     } finally {
-      // It is paid for, also when the answer has got lost.
+      // Signing in pays a bonus, perhaps even if the answer was lost.
       renewBalance();
     }
   });

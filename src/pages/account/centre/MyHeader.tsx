@@ -35,7 +35,7 @@ interface Props {
   readonly savings: Load<YebConfig>;
 }
 
-/** Who is logged in, their money, and the way to the next VIP level. */
+/** The member's name and balances, and the progress to the next VIP level. */
 export const MyHeader = ({ vip, savings }: Props) => {
   const nickName = useAppState((state) => state.authInfo?.nickName);
   const balance = useAppState(selectKnownBalance)?.printString ?? '--';

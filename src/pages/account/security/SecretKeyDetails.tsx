@@ -4,7 +4,7 @@ import styles from './SecretKeyDetails.module.css';
 
 export const secretKeyTitle = '动态验证码(支持多设备绑定)';
 
-/** The two ways to bring the account into an authenticator app. The secret stays on the screen alone. */
+/** The QR code and the key for an authenticator app. The secret is only shown, never stored. */
 export const SecretKeyDetails = ({ qrcode, userName, secretKey }: GoogleSecretKey) => (
   <div className={styles.details}>
     <img src={`data:image/png;base64,${qrcode}`} alt="二维码" />

@@ -4,11 +4,11 @@ import { SecretKeyDetails, secretKeyTitle } from './SecretKeyDetails';
 
 interface Props {
   readonly secret: GoogleSecretKey;
-  /** Binds with a code that the authenticator has made from the secret. */
+  /** Binds the account with the first code from the authenticator. */
   readonly successCallback: (code: string) => unknown;
 }
 
-/** Shows a new secret and asks for a first code. It stands in an open dialog. */
+/** Shows a new secret and asks for a first code. Rendered inside an open dialog. */
 export const VerifyGoogleCodeDialog = ({ secret, successCallback }: Props) => (
   <InputGoogleCodeDialog title={secretKeyTitle} successCallback={successCallback}>
     <SecretKeyDetails {...secret} />

@@ -1,4 +1,4 @@
-/** A stored contact phone in its two parts. Some were stored as the number alone. */
+/** Splits a stored phone number into country code and number. Some were stored without a country code. */
 export const splitContactMobile = (contactMobile: string) => {
   const [first = '', ...others] = contactMobile.split(' ');
   const [number] = others;

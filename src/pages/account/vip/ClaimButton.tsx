@@ -3,15 +3,15 @@ import { Modal } from '../../../ui/dialog/Modal';
 import { useAction } from '../../../ui/useAction';
 
 interface Props {
-  /** Something waits to be paid out. */
+  /** Whether there is a gift to claim. */
   readonly canClaim: boolean;
-  /** Gives the server's words on it. */
+  /** Returns the server's message. */
   readonly claim: () => Promise<string>;
-  /** The member has read them. */
+  /** Called after the member has closed the message. */
   readonly onRead: () => void;
 }
 
-/** Pays out a gift, once for each press. */
+/** Claims a gift, once for each press. */
 export const ClaimButton = ({ canClaim, claim, onRead }: Props) => {
   const { run, isBusy } = useAction(async () => {
     const notice = await claim();

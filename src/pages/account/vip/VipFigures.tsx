@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import styles from './VipFigures.module.css';
 
 interface Props {
-  /** The button that pays out what waits. */
+  /** The claim button. */
   readonly children: ReactNode;
   readonly figures: readonly { readonly name: string; readonly value: string }[];
 }
 
-/** What a member has reached, two figures in a line, and what can be claimed for it. */
+/** The member's figures, two in a line, above the claim button. */
 export const VipFigures = ({ figures, children }: Props) => (
   <section className={styles.place}>
     <dl className={styles.figures}>

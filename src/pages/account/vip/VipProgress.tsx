@@ -1,7 +1,7 @@
 import type { CustomVipInfo } from '../../../domain/vip/CustomVipInfo';
 import styles from './VipProgress.module.css';
 
-/** How far a member has come from the present VIP level to the next one; drawn on red. */
+/** Progress to the next VIP level, for a red background. */
 export const VipProgress = ({ status }: { readonly status: CustomVipInfo }) => (
   <span className={styles.progress}>
     <span>VIP{status.currentVipLv.levelNum}</span>

@@ -2,9 +2,9 @@ import styles from './VipTable.module.css';
 
 export interface VipTableRow {
   readonly levelNum: string | number;
-  /** One for each head but the first. */
+  /** One for each head except the first. */
   readonly cells: readonly (string | number)[];
-  /** The member has this level. */
+  /** Whether this is the member's own level. */
   readonly isOwn: boolean;
 }
 
@@ -13,7 +13,7 @@ interface Props {
   readonly rows: readonly VipTableRow[];
 }
 
-/** What each VIP level needs or brings. */
+/** The requirements or benefits of each VIP level. */
 export const VipTable = ({ heads, rows }: Props) => (
   <div className={styles.table}>
     <table>

@@ -13,7 +13,7 @@ const describeBet = (bet: GameBet): RecordTexts => ({
   notes: [['', { text: bet.userName, tone: 'quiet' }]],
 });
 
-/** The bets of the agent's friends on electronic or live games. The platform asks all four providers for both kinds. */
+/** The friends' bets on electronic or live games. All four providers can have either kind. */
 export const ElectronicOrVideoOrders = ({ kind }: { readonly kind: 'electronic' | 'video' }) => {
   const { source, choose } = useFriendFilter();
   const labels = {

@@ -23,7 +23,7 @@ const describePacket = (packet: RedPacketRecord): RecordTexts => {
   return { ...describeRedPacket(packet), notes: [[userName, first?.[1]], ...others] };
 };
 
-/** The red packets that the agent's friends have played with. */
+/** The friends' red packets. */
 export const RedPacketOrders = () => {
   const { source, choose } = useFriendFilter();
   return (

@@ -11,7 +11,7 @@ interface Props<Bet> {
   readonly describe: (bet: Bet) => RecordTexts;
 }
 
-/** Bets of some days, at first those of today. */
+/** The bets of a range of days, by default today. */
 export const DatedBets = <Bet,>({ fetch, describe }: Props<Bet>) => {
   const [days, setDays] = useState(() => DateRange.ofToday(new Date()));
   return (

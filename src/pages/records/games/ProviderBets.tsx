@@ -15,7 +15,7 @@ const describeBet = (bet: GameBet): RecordTexts => {
   return { ...describeGameBet(bet), notes: [['', outcome]] };
 };
 
-/** These tell neither the table nor the outcome. */
+/** These providers report neither table nor outcome. */
 const describePlainBet = (bet: GameBet): RecordTexts => ({ ...describeGameBet(bet), detail: '' });
 
 const descriptions = {
@@ -25,7 +25,7 @@ const descriptions = {
   jdb: describePlainBet,
 };
 
-/** The member's bets on electronic or live games, provider by provider. */
+/** The member's bets on electronic or live games, by provider. */
 export const ProviderBets = ({ kind }: { readonly kind: 'electronic' | 'video' }) => (
   <ProviderTabs kind={kind}>
     {(provider) => (

@@ -52,7 +52,7 @@ const listRows = (packet: RedPacketRecord, odds: string, hits: string): readonly
   ];
 };
 
-/** A share and who took it. The server's pictures aren't at hand here. */
+/** A share and its receiver, without the server's picture. */
 const Share = ({ share }: { readonly share: RedPacketReceiveLog }) => (
   <li className={styles.share}>
     <img alt="" src={userHead} />
@@ -73,7 +73,7 @@ const Share = ({ share }: { readonly share: RedPacketReceiveLog }) => (
   </li>
 );
 
-/** The member's part in a red packet in full, and who else took what. */
+/** The member's part in a red packet, and everyone's shares. */
 export const RedPacketDetail = ({ packet }: PageArgs<'RedPacketDetail'>) => {
   const odds = useAppState((state) => state.redPacketConfig.thunderSettlementBonus);
   const {

@@ -7,7 +7,7 @@ import { RecordList } from '../../../ui/list/RecordList';
 import { type Amount, describeAmounts } from '../shared/describeAmounts';
 import { describeRedPacket } from '../shared/describeRedPacket';
 
-/** What each kind tells of the money, line by line. */
+/** The amounts to show for each kind of packet. */
 const listAmounts: Readonly<Record<RedPacketKind, (packet: RedPacketRecord) => readonly Amount[]>> =
   {
     thunder: ({ receivedMoney, resultMoney, backMoney, isSender }) => [

@@ -17,7 +17,7 @@ const results: Readonly<Record<string, string>> = {
   W: '贏',
   L: '输',
 };
-/** Nobody has won or lost these. */
+/** The stake was returned. */
 const returned = ['P', 'A', 'D'];
 
 const describeResult = ({ result, gold, wingoldD }: IboBet): TonedText | undefined => {
@@ -41,7 +41,7 @@ const describeRound = (bet: SboBet): RecordTexts => {
   return { ...describeSboBet(bet), notes: [['', outcome]] };
 };
 
-/** The member's sports bets, open and settled ones apart. */
+/** The member's sports bets, open and settled. */
 export const SportsOrderPageIndex = () => (
   <ProviderTabs kind="sports">
     {(provider) => (

@@ -2,7 +2,7 @@ import type { GameBet } from '../../../domain/games/GameBet';
 import type { RecordTexts } from '../../../ui/rows/RecordRow';
 import { writeStake } from './writeStake';
 
-/** A bet on an electronic or live game, but for what came of it and whose it is. */
+/** Describes a bet on an electronic or live game, without its outcome and owner. */
 export const describeGameBet = (bet: GameBet): RecordTexts => ({
   caption: `订单号：${bet.billNo}`,
   time: bet.betTime,

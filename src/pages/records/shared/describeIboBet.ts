@@ -2,7 +2,7 @@ import type { IboBet } from '../../../domain/games/IboBet';
 import type { RecordTexts } from '../../../ui/rows/RecordRow';
 import { writeStake } from './writeStake';
 
-/** A sports bet with IBO, but for what came of it and whose it is. */
+/** Describes a sports bet with IBO, without its outcome and owner. */
 export const describeIboBet = (bet: IboBet): RecordTexts => ({
   caption: `交易单序号：${bet.id}`,
   time: bet.adddate,

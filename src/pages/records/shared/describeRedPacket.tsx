@@ -7,7 +7,7 @@ export const nameRole = ({ isSender }: RedPacketRecord) => (isSender ? '发包' 
 const writePacket = ({ totalMoney, quantity, thunderNum }: RedPacketRecord) =>
   `${totalMoney}元-${quantity}包${thunderNum === undefined ? '' : `-雷号${thunderNum}`}`;
 
-/** A part in a red packet, but for what came of it. */
+/** Describes a part in a red packet, without its outcome. */
 export const describeRedPacket = (packet: RedPacketRecord): RecordTexts => ({
   caption: `红包编号：${packet.id}`,
   time: packet.receiveTime,

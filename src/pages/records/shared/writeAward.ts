@@ -1,7 +1,7 @@
 import type { LotteryOrder } from '../../../domain/orders/LotteryOrder';
 import type { TonedText } from '../../../ui/rows/Toned';
 
-/** What has become of a lottery bet, with what was paid for it. */
+/** The state of a lottery bet, with its win. */
 export const writeAward = (
   { state, awardResult }: Pick<LotteryOrder, 'state' | 'awardResult'>,
   amount: string,

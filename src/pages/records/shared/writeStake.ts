@@ -1,5 +1,5 @@
 import type { Money } from '../../../domain/money/Money';
 import type { TonedText } from '../../../ui/rows/Toned';
 
-/** Money that went out: "-20.00元". */
+/** An amount paid: "-20.00元". */
 export const writeStake = ({ amount }: Money): TonedText => ({ text: `-${amount}元`, tone: 'out' });
