@@ -1,22 +1,31 @@
 import { findLotteryFamily } from '../lottery/LotteryFamily';
 import type { PlayMode } from './PlayMode';
 
+/** Keeps the result, because an `import()` of loaded code still resolves only after the next frame. */
+const keep = (load: () => Promise<readonly PlayMode[]>) => {
+  let catalogue: readonly PlayMode[] | undefined;
+  return async () => {
+    catalogue ??= await load();
+    return catalogue;
+  };
+};
+
 /** The built-in catalogues by name. Each family is a file of its own, loaded on first use. */
 export const PlayModeData = {
-  SSC: async () => (await import('./catalogues/SSC')).SSC,
-  lhpl5: async () => (await import('./catalogues/SSC')).lhpl5,
-  qxssc: async () => (await import('./catalogues/SSC')).qxssc,
-  pl5: async () => (await import('./catalogues/SSC')).pl5,
-  HK6: async () => (await import('./catalogues/HK6')).HK6,
-  amhk6: async () => (await import('./catalogues/HK6')).amhk6,
-  wfhk6: async () => (await import('./catalogues/HK6')).wfhk6,
-  B11x5: async () => (await import('./catalogues/B11x5')).B11x5,
-  wf11x5: async () => (await import('./catalogues/B11x5')).wf11x5,
-  FC3D: async () => (await import('./catalogues/FC3D')).FC3D,
-  fc3d1: async () => (await import('./catalogues/FC3D')).fc3d1,
-  K3: async () => (await import('./catalogues/K3')).K3,
-  PK10: async () => (await import('./catalogues/PK10')).PK10,
-  B28: async () => (await import('./catalogues/B28')).B28,
+  SSC: keep(async () => (await import('./catalogues/SSC')).SSC),
+  lhpl5: keep(async () => (await import('./catalogues/SSC')).lhpl5),
+  qxssc: keep(async () => (await import('./catalogues/SSC')).qxssc),
+  pl5: keep(async () => (await import('./catalogues/SSC')).pl5),
+  HK6: keep(async () => (await import('./catalogues/HK6')).HK6),
+  amhk6: keep(async () => (await import('./catalogues/HK6')).amhk6),
+  wfhk6: keep(async () => (await import('./catalogues/HK6')).wfhk6),
+  B11x5: keep(async () => (await import('./catalogues/B11x5')).B11x5),
+  wf11x5: keep(async () => (await import('./catalogues/B11x5')).wf11x5),
+  FC3D: keep(async () => (await import('./catalogues/FC3D')).FC3D),
+  fc3d1: keep(async () => (await import('./catalogues/FC3D')).fc3d1),
+  K3: keep(async () => (await import('./catalogues/K3')).K3),
+  PK10: keep(async () => (await import('./catalogues/PK10')).PK10),
+  B28: keep(async () => (await import('./catalogues/B28')).B28),
 } satisfies Record<string, () => Promise<readonly PlayMode[]>>;
 
 /** Lotteries whose catalogue differs from that of their family. */
