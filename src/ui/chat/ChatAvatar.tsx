@@ -2,13 +2,13 @@ import { findAvatar } from './avatars';
 import styles from './ChatAvatar.module.css';
 
 interface Props {
-  /** As the server keeps it, such as `user/12.png` or `group/text/3.png`. */
+  /** The server's name for the picture, such as `user/12.png` or `group/text/3.png`. */
   readonly name: string | undefined;
   /** Pixels of the 1080-wide drawing. */
   readonly size?: number;
 }
 
-/** The picture of a chat user or a group. It says nothing by itself: the name stands beside it. */
+/** The picture of a chat user or group. Hidden from screen readers, since the name is beside it. */
 export const ChatAvatar = ({ name, size = 120 }: Props) => {
   const { ground, sign, shapes } = findAvatar(name);
   const length = `${size / 100}rem`;

@@ -2,13 +2,13 @@ import styles from './Sticker.module.css';
 import { findSticker } from './stickers';
 
 interface Props {
-  /** As its message carries it, such as `mushroom/5.gif`; there is no picture for any other name. */
+  /** The name in the message, such as `mushroom/5.gif`. Unknown names show nothing. */
   readonly name: string;
-  /** Among others to choose from it doesn't nod. */
+  /** Stops the nodding, for lists to choose from. */
   readonly isStill?: boolean;
 }
 
-/** A sticker, as wide as its box. */
+/** A sticker that fills the width of its box. */
 export const Sticker = ({ name, isStill = false }: Props) => {
   const sticker = findSticker(name);
   if (!sticker) return null;

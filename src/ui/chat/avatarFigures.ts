@@ -4,7 +4,7 @@ import { circle, ellipse } from './shapes';
 export type Tint = 'main' | 'second' | 'accent' | 'light';
 type Shape = readonly [tint: Tint, path: string];
 
-/** What the people of the chat can show themselves as, on a grid of 45 by 45. Each shape lies on those before it. */
+/** The members' avatars, on a grid of 45 by 45. Later shapes cover earlier ones. */
 export const avatarFigures: readonly (readonly Shape[])[] = [
   // leaf
   [

@@ -10,11 +10,11 @@ const palettes: readonly Palette[] = [
   { ground: '#34425f', main: '#f0dfa8', second: '#8fa9c4', accent: '#e58a5c', light: '#34425f' },
 ];
 
-/** The tones of the families of games. */
+/** The colours of the game families. */
 const groupTones = ['teal', 'violet', 'green', 'slate'].map((name) => `var(--family-${name})`);
 const tones = [...groupTones, 'var(--blue)', 'var(--amber)'];
 
-/** The pictures of groups are single characters, so that people and groups are told apart at a glance. */
+/** Groups have characters instead of figures, to tell them from people at a glance. */
 const groupSigns = {
   'group/redpacket': '红福喜乐吉祥安康礼贺春年顺和美丰庆瑞宁暖缘谊诚信圆满恩惠',
   'group/interest':
@@ -28,7 +28,7 @@ export type AvatarFolder = 'user' | keyof typeof groupSigns;
 
 const USER_COUNT = avatarFigures.length * palettes.length;
 
-/** The names of the pictures in a folder, as the server keeps them. */
+/** Lists the pictures in a folder by the server's names. */
 export const listAvatars = (folder: AvatarFolder): readonly string[] =>
   Array.from(
     { length: folder === 'user' ? USER_COUNT : groupSigns[folder].length },
@@ -43,7 +43,7 @@ interface Avatar {
 
 const drawFigure = (index: number): Avatar | undefined => {
   const figure = avatarFigures[index % avatarFigures.length];
-  // Each round of the figures comes in other colours.
+  // The figures repeat in other colours.
   const round = Math.floor(index / avatarFigures.length);
   const palette = palettes[(index + round) % palettes.length];
   if (!figure || !palette || round >= palettes.length) return undefined;
@@ -58,7 +58,7 @@ const drawSign = (folder: string, index: number): Avatar | undefined => {
   return sign && ground ? { ground, sign } : undefined;
 };
 
-/** The picture of that name. For anything else, which others may send, it is the first one. */
+/** Returns the picture of a name. Others can send any name, so unknown ones get the first picture. */
 export const findAvatar = (name = ''): Avatar => {
   const [, folder = '', number] = /^(.+)\/([1-9]\d{0,2})\.png$/.exec(name) ?? [];
   const index = Number(number) - 1;

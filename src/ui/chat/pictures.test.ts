@@ -15,7 +15,7 @@ describe('built-in pictures of the chat', () => {
     expect(new Set(pictures).size).toBe(count);
   });
 
-  it('shows the first avatar for any name that has none', () => {
+  it('show the first avatar for an unknown name', () => {
     const first = findAvatar('user/1.png');
     for (const name of [
       undefined,
@@ -30,7 +30,7 @@ describe('built-in pictures of the chat', () => {
       expect(findAvatar(name)).toEqual(first);
   });
 
-  it('names its stickers as messages do, and knows no others', () => {
+  it('name their stickers as messages do, and include no others', () => {
     expect(listStickers('mushroom')).toHaveLength(43);
     expect(listStickers('funny').slice(0, 3)).toEqual([
       'funny/1.jpg',

@@ -1,6 +1,6 @@
 import { circle, ellipse } from './shapes';
 
-/* Faces are drawn in lines around their middle, on a grid of 60 by 60. */
+/* Faces, drawn as lines around their centre on a grid of 60 by 60. */
 export const eyes = {
   open: 'M-6-.5v1M6-.5v1',
   happy: 'M-8 1q2-3.5 4 0M4 1q2-3.5 4 0',
@@ -22,7 +22,7 @@ export const mouths = {
   cat: 'M-4 5q2 2.5 4 0 2 2.5 4 0',
 } as const;
 
-/* What a figure has beside it, in a corner of 14 by 14. */
+/* Small things in a corner of 14 by 14. */
 export const things = {
   heart: ['#c9463a', 'M7 12.5 1.5 7Q0 2 4 1.5 6 1.5 7 4q1-2.5 3-2.5 4 .5 2.5 5.500z'],
   drop: ['#4f8fc0', 'M7 1q5 6.5 5 8.500a5 4 0 0 1-10 0Q2 7.5 7 1z'],
@@ -72,7 +72,7 @@ export const things = {
   car: ['#3a6a80', `M0 7l2-1 1.5-3.500h6L12 6l2 1v4H0z${circle(3.5, 11, 2)}${circle(10.5, 11, 2)}`],
 } as const;
 
-/** Who makes the faces. */
+/** The figures that the faces belong to. */
 export const bodies = {
   mushroom: {
     tones: ['#b8574a', '#3a7d74', '#c98a2e', '#6f6a9f'],

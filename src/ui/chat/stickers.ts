@@ -90,7 +90,7 @@ const funny: readonly Row[] = [
 const sets = { mushroom, funny };
 type StickerSet = keyof typeof sets;
 
-/* The names are older than the pictures: they don't tell how these are drawn. */
+/* The names are fixed by existing messages and don't describe the pictures. */
 const nameSticker = (set: StickerSet, index: number) => {
   const extension = set === 'funny' ? (['jpg', 'png'][index] ?? 'gif') : 'gif';
   return `${set}/${index + 1}.${extension}`;
@@ -107,9 +107,9 @@ const draw = (set: StickerSet) =>
 
 const stickers = new Map([...draw('mushroom'), ...draw('funny')]);
 
-/** The stickers of a set by the names that their messages carry. */
+/** Lists the stickers of a set by their names in messages. */
 export const listStickers = (set: StickerSet) =>
   sets[set].map((_, index) => nameSticker(set, index));
 
-/** Others can send any name; only the built-in ones have a picture. */
+/** Returns the sticker of a name, or undefined for an unknown one. */
 export const findSticker = (name: string) => stickers.get(name);

@@ -5,15 +5,15 @@ import { followNames, listNames } from '../../services/chat/followNames';
 import { useObservable } from '../../store/useObservable';
 import { useParties } from './useParties';
 
-/** The phone's own order of names, which hardly differs, as keys to sort by. */
+/** Sort keys in the phone's own order of names, which is close to the order by pinyin. */
 const rankByPhone = (names: readonly string[]) => {
   const sorted = [...names].sort(new Intl.Collator('zh-CN').compare);
   return new Map(sorted.map((name, place) => [name, String(place).padStart(6, '0')]));
 };
 
 /**
- * The member's friends and groups in the order of their initials, or those whose name holds the searched text. Until
- * the first initials come, the phone orders them, so that nobody waits.
+ * The member's friends and groups sorted by their initials, optionally filtered by name. Until the initials have
+ * loaded, the phone's own order is used.
  */
 export const useContacts = (searchText = '') => {
   const { friends, groups } = useParties();

@@ -3,7 +3,7 @@ import { unknownFriends } from '../../store/slices/chatMyFriends';
 import { unknownGroups } from '../../store/slices/chatMyGroups';
 import { useAppState } from '../../store/useAppState';
 
-/** Holds on to the last known value while the present one is unknown. */
+/** Returns the last known value while the present one is unknown. */
 const useKnown = <T>(present: T, unknown: T): T => {
   const [known, setKnown] = useState(present);
   if (present === unknown) return known;
@@ -12,8 +12,8 @@ const useKnown = <T>(present: T, unknown: T): T => {
 };
 
 /**
- * The friends and groups by their ids. With each new connection the server names them anew; until then those from before
- * stay in view, so that no list goes and comes back under the finger.
+ * The friends and groups by their ids. The server resends them after each connection. Until then the previous ones
+ * stay, so that lists don't flicker.
  */
 export const useParties = () => {
   const friends = useKnown(

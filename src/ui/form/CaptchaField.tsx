@@ -6,11 +6,11 @@ import styles from './CaptchaField.module.css';
 import { TextField } from './TextField';
 
 interface Props extends ComponentProps<typeof TextField> {
-  /** What `useShared(captcha)` gave. */
+  /** The result of `useShared(captcha)`. */
   readonly captcha: Load<string>;
 }
 
-/** The field for a picture code beside its picture, which brings a new one when it is pressed. */
+/** A field for a picture code. Tapping the picture loads a new one. */
 export const CaptchaField = ({ captcha, ...field }: Props) => {
   const { value: picture, error, isLoading, reload } = captcha;
   const hasFailed = error !== undefined;

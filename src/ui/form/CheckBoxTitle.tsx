@@ -7,7 +7,7 @@ interface Props {
   readonly onChanged: (value: boolean) => void;
 }
 
-/** A check box with its caption, which can be tapped, too. */
+/** A check box with a caption that can be tapped as well. */
 export const CheckBoxTitle = ({ text, value, onChanged }: Props) => (
   // biome-ignore lint/a11y/noLabelWithoutControl: ZuCheckbox holds the input.
   <label className={styles.title}>

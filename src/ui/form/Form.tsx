@@ -3,16 +3,16 @@ import { flushSync } from 'react-dom';
 import styles from './Form.module.css';
 
 interface Props {
-  /** Called by the main button and by the keyboard's own key alike. */
+  /** Called by the main button and by the keyboard's enter key. */
   readonly onSubmit: () => void;
   readonly children: ReactNode;
 }
 
-/** Fields one below the other. After an attempt to send, the first one with a fault takes the focus. */
+/** A column of fields. If sending fails, the first invalid field gets the focus. */
 export const Form = ({ onSubmit, children }: Props) => {
   const submit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();
-    // Phones open the keyboard only for a focus that is set while the press is handled.
+    // Phones open the keyboard only if the focus is set while handling the tap.
     flushSync(onSubmit);
     event.currentTarget.querySelector<HTMLElement>('[aria-invalid="true"]')?.focus();
   };

@@ -5,7 +5,7 @@ import { iconEye, iconEyeClosed } from '../icons/common';
 import styles from './PasswordField.module.css';
 import { TextField } from './TextField';
 
-/** A password that can be looked at while it is typed. */
+/** A password field with a button that shows the text. */
 export const PasswordField = (field: ComponentProps<typeof TextField>) => {
   const [isShown, setIsShown] = useState(false);
   return (
@@ -21,7 +21,7 @@ export const PasswordField = (field: ComponentProps<typeof TextField>) => {
           aria-label="显示密码"
           aria-pressed={isShown}
           className={styles.eye}
-          // The field keeps the focus and the keyboard stays.
+          // Keeps the focus in the field, so that the keyboard stays open.
           onMouseDown={(event) => event.preventDefault()}
           onClick={() => setIsShown(!isShown)}
         >

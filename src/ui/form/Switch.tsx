@@ -1,7 +1,7 @@
 import styles from './Switch.module.css';
 
 interface Props {
-  /** Its name, unless a row around it has one. */
+  /** The accessible name. Not needed in a row that has one. */
   readonly label?: string;
   readonly value: boolean;
   readonly onChange: (value: boolean) => void;

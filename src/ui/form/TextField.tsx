@@ -3,18 +3,18 @@ import { Icon, type IconPath } from '../Icon';
 import styles from './TextField.module.css';
 
 interface Props extends Omit<ComponentProps<'input'>, 'onChange' | 'value' | 'placeholder'> {
-  /** Shown while the field is empty, and its name if `aria-label` gives no other. */
+  /** Shown while the field is empty. Also the accessible name, unless `aria-label` is set. */
   readonly hint: string;
   readonly value: string;
   readonly onChange: (text: string) => void;
-  /** What is wrong with the text; it stands under the field, which keeps what was typed. */
+  /** The error message below the field. */
   readonly fault?: string | undefined;
   readonly icon?: IconPath;
-  /** Stands before the text and names the field. */
+  /** A visible label before the text. */
   readonly label?: string;
   /** A control at the right end, or a unit in a `span`. */
   readonly end?: ReactNode;
-  /** With a label at the left, a figure stands at the right, beside its unit. */
+  /** Aligns the text to the right, beside its unit. */
   readonly isFigure?: boolean;
 }
 

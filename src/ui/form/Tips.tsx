@@ -6,7 +6,7 @@ interface Props {
   readonly isWarning?: boolean;
 }
 
-/** What the user should know before filling in a form. */
+/** Hints above or below a form. */
 export const Tips = ({ title, lines, isWarning = false }: Props) => (
   <section className={isWarning ? `${styles.tips} ${styles.warning}` : styles.tips}>
     <h2>{title}</h2>

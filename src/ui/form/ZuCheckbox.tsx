@@ -2,15 +2,15 @@ import styles from './ZuCheckbox.module.css';
 
 interface Props {
   readonly label: string;
-  /** `undefined` is neither on nor off, which only a three-state box can be. */
+  /** `undefined` is the third state, neither on nor off. */
   readonly value: boolean | undefined;
-  /** Hears the next value; without it the box is disabled. */
+  /** Called with the next value. Without it the box is disabled. */
   readonly onChange?: ((value: boolean | undefined) => void) | undefined;
   readonly tristate?: boolean;
   readonly materialTapTargetSize: 'padded' | 'shrinkWrap';
 }
 
-/** The box never changes by itself: its owner gives it the new value. */
+/** A controlled check box: it changes only through `value`. */
 export const ZuCheckbox = ({
   label,
   value,

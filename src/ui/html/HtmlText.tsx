@@ -4,7 +4,7 @@ import type { HtmlProps } from './HtmlView';
 
 const fetchView = () => import('./HtmlView');
 
-/** Shows a text that the server writes in HTML. */
+/** Renders a text that the server sends as HTML. */
 export const HtmlText = (props: HtmlProps) => (
   <Loaded load={useCode(fetchView)}>{({ HtmlView }) => <HtmlView {...props} />}</Loaded>
 );

@@ -33,7 +33,7 @@ it.each<[html: string, tree: string, options?: TreeOptions]>([
   expect(outlineBody(html, options)).toBe(tree);
 });
 
-it('takes each property from the selector, then the attribute, then the tag', () => {
+it("prefers styles of selectors to attributes, and those to the tag's own", () => {
   const { children } = readTree('<mark style="color: red; font-weight: bold">a</mark>', {
     style: { mark: { fontWeight: 300 }, body: { margin: 0 } },
   });
@@ -44,7 +44,7 @@ it('takes each property from the selector, then the attribute, then the tag', ()
   });
 });
 
-it('shows the words of a hostile text and nothing else of it', () => {
+it('renders only the words of a hostile text', () => {
   const place = document.createElement('main');
   flushSync(() =>
     createRoot(place).render(

@@ -6,7 +6,7 @@ import { Style } from './Style';
 
 export interface HtmlProps extends TreeOptions {
   readonly html: string;
-  /** As wide as its text, where it is else as wide as its place. */
+  /** Shrinks the view to the width of its text. */
   readonly shrinkWrap?: boolean;
 }
 
@@ -15,10 +15,10 @@ const toReact = (element: StyledElement, key: number, parentSize?: number): Reac
   const nodes = element.children.map((child, index) =>
     typeof child === 'string' ? child : toReact(child, index, style.fontSize?.size),
   );
-  // React keeps no record of its own for a text that is an only child.
+  // React needs no extra node for a single text.
   const children = nodes.length === 1 ? nodes[0] : nodes;
   const css = Style.toCss(style, parentSize);
-  // A block without content takes no room of its own.
+  // An empty block takes no space.
   if (nodes.length === 0) delete css.margin;
   if (style.display === 'BLOCK')
     return (
@@ -40,7 +40,7 @@ const toReact = (element: StyledElement, key: number, parentSize?: number): Reac
   );
 };
 
-/** Draws a text of HTML from elements of its own making: nothing of the text itself reaches the page but words. */
+/** Renders HTML from the server with React elements. Only its text and checked styles reach the page. */
 export const HtmlView = ({ html, style, blacklistedElements, shrinkWrap = false }: HtmlProps) => (
   <div className={shrinkWrap ? styles.shrunk : styles.text}>
     {toReact(cleanTree(readTree(html, { style, blacklistedElements })), 0)}

@@ -3,19 +3,19 @@ import { toRem } from './toRem';
 
 export type Display = 'BLOCK' | 'INLINE' | 'INLINE_BLOCK' | 'LIST_ITEM' | 'NONE';
 
-/** In logical pixels. A negative size is a multiple of the parent's, and so is one in "em". */
+/** In logical pixels. Negative sizes and sizes in "em" are multiples of the parent's size. */
 export interface FontSize {
   readonly size: number;
   readonly units: '' | 'em' | 'rem' | '%';
 }
 
-/** A multiple of the font size; a size of the units "length" is still in logical pixels. */
+/** A multiple of the font size, or logical pixels with the unit "length". */
 export interface LineHeight {
   readonly size: number;
   readonly units: '' | 'number' | 'em' | 'rem' | '%' | 'length';
 }
 
-/** What the conversion works with itself; it never reaches the page as it stands. */
+/** Properties for the conversion only. They never reach the page unchanged. */
 interface OwnProperties {
   display?: Display | undefined;
   fontSize?: FontSize | undefined;
@@ -23,17 +23,17 @@ interface OwnProperties {
   listStyleType?: 'DISC' | 'DECIMAL' | undefined;
   verticalAlign?: 'BASELINE' | 'SUB' | 'SUPER' | undefined;
   whiteSpace?: 'PRE' | undefined;
-  /** Texts around an element's content. */
+  /** Texts before and after an element's content. */
   before?: string | undefined;
   after?: string | undefined;
 }
 
-/** How one element of a server's text looks. What is absent isn't said here. */
+/** The style of one element. Absent properties aren't set. */
 export type Style = Readonly<Omit<CSSProperties, keyof OwnProperties> & OwnProperties>;
 
 const baseSize = 14;
 
-/** An absolute size for a child whose parent's size is absolute. */
+/** Returns the child's size. It is absolute if the parent's is. */
 const resolveFontSize = (parent: number, own: FontSize | undefined): number => {
   if (!own) return parent;
   if (own.units === 'em') return own.size * parent;
@@ -42,8 +42,8 @@ const resolveFontSize = (parent: number, own: FontSize | undefined): number => {
 
 export const Style = {
   /**
-   * Gives a child what the conversion itself needs of its parent; colours, weights and the like come down by the
-   * browser's own inheritance.
+   * Passes on the parent's properties that the conversion needs. The browser inherits colours, weights and the like
+   * itself.
    */
   inherit(parent: Style, child: Style): Style {
     const size = resolveFontSize(parent.fontSize?.size ?? baseSize, child.fontSize);
@@ -60,7 +60,7 @@ export const Style = {
     };
   },
 
-  /** What has to be said to the browser of an element whose parent has the given font size. */
+  /** The CSS of an element whose parent has the given font size. */
   toCss(style: Style, parentSize: number | undefined): CSSProperties {
     const {
       fontSize,

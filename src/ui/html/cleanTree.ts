@@ -4,7 +4,7 @@ const isBlock = ({ style }: StyledElement) => style.display === 'BLOCK';
 const isListItem = ({ name, style }: StyledElement) =>
   style.display === 'LIST_ITEM' && name !== 'ol';
 
-/** The items counted so far in the nearest open `ol`. */
+/** The number of items so far in the nearest open `ol`. */
 interface Counter {
   count: number;
 }
@@ -16,8 +16,8 @@ const createMarker = ({ style }: StyledElement, counter: Counter | undefined): s
 };
 
 /**
- * Prepares a tree for drawing: white space becomes single blanks, also where one element ends and the next begins,
- * texts without content go, list items get their markers and quotations their marks.
+ * Prepares a tree for rendering: collapses white space, also across elements, removes empty texts, and adds list
+ * markers and quotation marks.
  */
 export const cleanTree = (tree: StyledElement): StyledElement => {
   let endsWithSpace = false;

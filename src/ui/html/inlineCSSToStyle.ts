@@ -139,8 +139,8 @@ const readers = new Map<string, Reader>(
 );
 
 /**
- * Reads a style attribute. Its ground is transparent where it names none, which also clears a tag's own ground; a
- * value that can't be read says nothing.
+ * Parses a style attribute. Without a background it is transparent, which overrides the tag's own background. Invalid
+ * values are ignored.
  */
 export const inlineCSSToStyle = (css: string): Style => {
   let style: Style = { backgroundColor: 'transparent' };

@@ -2,7 +2,7 @@ import type { Term } from './readDeclarations';
 
 const toHex = (channel: number) => (channel & 0xff).toString(16).padStart(2, '0');
 
-/** Three digits are doubled; more than six begin with the alpha channel, unlike in a browser. */
+/** Three digits are doubled. More than six begin with the alpha channel, unlike in CSS. */
 const readHex = (digits: string): string | undefined => {
   const full = digits.length === 3 ? digits.replace(/./g, '$&$&') : digits;
   const value = Number(`0x${full}`);
@@ -21,7 +21,7 @@ const readChannels = (argument: string): string | undefined => {
   return `#${channels.map(toHex).join('')}`;
 };
 
-/** A colour as a browser writes it. Browsers know the names themselves; a word that is none has no effect there. */
+/** Converts a colour to CSS. Names are passed on, since browsers ignore unknown ones. */
 export const readColor = ({ kind, text, argument }: Term): string | undefined => {
   if (kind === 'hex') return readHex(text);
   if (kind === 'word') return text;

@@ -1,10 +1,10 @@
-/** One value of a declaration. The text is the word, the digits of a number or a colour, or a function's name. */
+/** One value of a declaration: a word, a number, a colour or a function's name. */
 export interface Term {
   readonly kind: 'word' | 'number' | 'hex' | 'function' | 'comma';
   readonly text: string;
-  /** Of a number: "px", "%" ... */
+  /** The unit of a number: "px", "%" ... */
   readonly unit: string;
-  /** Of a function: the text between its brackets. */
+  /** The text between a function's brackets. */
   readonly argument: string;
 }
 
@@ -34,8 +34,8 @@ const readTerm = ({ groups = {} }: RegExpExecArray): Term => {
 };
 
 /**
- * Reads the text of a style attribute: each property with the terms of its value. A repeated property keeps its first
- * place and takes its last value.
+ * Parses a style attribute into properties with their values. A repeated property keeps its first position and its last
+ * value.
  */
 export const readDeclarations = (css: string): ReadonlyMap<string, readonly Term[]> => {
   const properties = new Map<string, readonly Term[]>();

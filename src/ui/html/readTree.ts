@@ -2,19 +2,19 @@ import { inlineCSSToStyle } from './inlineCSSToStyle';
 import { Style } from './Style';
 import { nestedQuoteStyle, tagStyles } from './tagStyles';
 
-/** A shown element of a server's text, with everything said about its look merged. */
+/** An element to render, with its merged style. */
 export interface StyledElement {
   readonly name: string;
   readonly style: Style;
   readonly children: readonly (StyledElement | string)[];
-  /** What stands before a list item. */
+  /** The marker of a list item. */
   readonly marker?: string;
 }
 
 export interface TreeOptions {
-  /** Looks by CSS selector; of two that match, the later wins. */
+  /** Styles by CSS selector. If several match, the last one wins. */
   readonly style?: Readonly<Record<string, Style>> | undefined;
-  /** Tags to leave out with all they hold. */
+  /** Tags to remove with their content. */
   readonly blacklistedElements?: readonly string[] | undefined;
 }
 
@@ -30,13 +30,13 @@ const readTagStyle = (element: Element): Style | undefined => {
   return style;
 };
 
-/** Reads a text of HTML. Malformed markup is repaired as in any browser, and nothing in it runs or loads. */
+/** Parses HTML. Browsers repair malformed markup, and nothing in it runs or loads. */
 export const readTree = (
   html: string,
   { style: selectors, blacklistedElements }: TreeOptions = {},
 ): StyledElement => {
   const selected = Object.entries(selectors ?? {});
-  // Editors write the same few style attributes over and over.
+  // Parsed style attributes, which often repeat within a text.
   const written = new Map<string, Style>();
 
   const readWrittenStyle = (css: string): Style => {
@@ -45,7 +45,7 @@ export const readTree = (
     return style;
   };
 
-  /** What the text says of an element wins over its tag, and what the page says by selector over both. */
+  /** Selectors of the page override the element's attribute, which overrides the style of its tag. */
   const mergeStyles = (element: Element, tagStyle: Style): Style => {
     const css = element.getAttribute('style');
     let style = css === null ? tagStyle : { ...tagStyle, ...readWrittenStyle(css) };

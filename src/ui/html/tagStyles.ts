@@ -10,7 +10,7 @@ const dotted: Style = { ...underlined, textDecorationStyle: 'dotted' };
 const monospace: Style = { fontFamily: 'monospace' };
 const smaller: Style = { fontSize: { size: -0.83, units: '' } };
 
-/** A block with its margins in logical pixels, in the order of CSS. */
+/** A block with margins in logical pixels, in CSS order. */
 const spaced = (...margins: readonly number[]): Style => ({
   ...block,
   margin: margins.map(toRem).join(' '),
@@ -21,10 +21,10 @@ const heading = (size: number, space: number): Style => ({
   fontSize: { size, units: '' },
 });
 
-/** A quotation right inside another. */
+/** A quotation directly inside another one. */
 export const nestedQuoteStyle = spaced(0, 40, 14);
 
-/** The tags whose text is shown, and how each looks of itself. Everything else is left out with all it holds. */
+/** The supported tags with their default styles. All others are removed with their content. */
 export const tagStyles: ReadonlyMap<string, Style> = new Map(
   Object.entries<Style>({
     a: { ...underlined, color: 'var(--blue)' },

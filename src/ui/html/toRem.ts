@@ -1,2 +1,2 @@
-/** A length in the logical pixels of server texts; one is three pixels of the drawing. */
+/** Converts the logical pixels of server texts. One is three pixels of the 1080-wide drawing. */
 export const toRem = (pixels: number): string => `${Math.round(pixels * 300) / 10_000}rem`;

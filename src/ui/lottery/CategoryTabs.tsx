@@ -8,12 +8,12 @@ import { NoRecordPage } from '../page/NoRecordPage';
 
 interface Props {
   readonly look?: 'second';
-  /** Without it an empty category stays empty. */
+  /** Shown in an empty category. */
   readonly emptyText?: string;
   readonly children: (lottery: LotteryInfo) => ReactElement;
 }
 
-/** The lotteries that the platform offers, a tab for each category. */
+/** The lotteries that the platform offers, with a tab for each category. */
 export const CategoryTabs = ({ look, emptyText, children }: Props) => (
   <Tabs
     {...(look && { look })}

@@ -12,7 +12,7 @@ interface Props {
   readonly onRefresh: () => void;
 }
 
-/** The bar at the foot of a lottery's draws: the time left for the present one, and the way to its betting page. */
+/** The bar below a lottery's draws, with the time left in the current draw and a link to the betting page. */
 export const CountDownBottomBar = ({ lotteryInfo, onRefresh }: Props) => {
   const [draws] = useDraws([lotteryInfo.id]);
   const { currentExpectString, leftTimeString } = LotteryUtil.buildLeftTimeString(

@@ -11,7 +11,7 @@ interface Props {
   readonly lottery: LotteryInfo;
   readonly draws: CurrentPreviousExpectData | undefined;
   readonly onTap: () => void;
-  /** The line below the numbers: one element, or two of which the second stands at the end. */
+  /** The line below the numbers: one element, or two of which the second is aligned to the end. */
   readonly children: ReactNode;
 }
 

@@ -3,7 +3,7 @@ import { LotteryUtil } from '../../services/lottery/LotteryUtil';
 import { useLocalTime } from '../useLocalTime';
 import styles from './LeftTime.module.css';
 
-/** What comes next for the present draw, and the time until then: the one part of a row that is drawn anew each second. */
+/** The time until the next event of the current draw. The only part of a row that renders every second. */
 export const LeftTime = ({ draws }: { readonly draws: CurrentPreviousExpectData | undefined }) => {
   const { currentExpectString, leftTimeString } = LotteryUtil.buildLeftTimeString(
     draws,

@@ -7,7 +7,7 @@ interface Props {
   readonly onSelected: (lottery: LotteryInfo) => void;
 }
 
-/** All lotteries that the platform offers, by their names. Scrolls within the area that it fills. */
+/** The names of all lotteries that the platform offers, in a scrolling area. */
 export const LotteryGrid = ({ chosenIds, onSelected }: Props) => (
   <div className={styles.grid}>
     {lotteries.getAll().map((info) => (

@@ -4,13 +4,13 @@ import { findEmblem } from './findEmblem';
 import styles from './LotteryLogo.module.css';
 
 interface Props {
-  /** As `LotteryInfo` has it: "/lotteryicon/ffk3.png". */
+  /** The path in `LotteryInfo`: "/lotteryicon/ffk3.png". */
   readonly logo: string;
   /** Pixels of the 1080-wide drawing. */
   readonly size?: number;
 }
 
-/** The emblem of a lottery. It says nothing by itself: the name stands beside it. */
+/** The emblem of a lottery. Hidden from screen readers, since the name is beside it. */
 export const LotteryLogo = ({ logo, size = 150 }: Props) => {
   const emblem = findEmblem(logo);
   const length = `${size / 100}rem`;

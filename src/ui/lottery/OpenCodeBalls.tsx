@@ -4,7 +4,7 @@ import { getBallColor } from './getBallColor';
 import styles from './OpenCode.module.css';
 import { OpenCodeK3 } from './OpenCodeK3';
 
-/** What the platform's colours are drawn as, so that the figures can be read in daylight. */
+/** The platform's colours, adjusted so that the numbers are readable in daylight. */
 const tones: Readonly<Record<string, string>> = {
   '#F44336': 'var(--red)',
   '#2196F3': 'var(--ball-blue)',
@@ -24,7 +24,7 @@ interface Props {
   readonly fontSize?: number;
 }
 
-/** The numbers of a draw: balls, squares for races, dice for quick-three. */
+/** The numbers of a draw as balls, as squares for races, or as dice for quick-three. */
 export const OpenCodeBalls = ({
   lotteryId,
   balls,

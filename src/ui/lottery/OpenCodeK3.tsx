@@ -9,7 +9,7 @@ const pips = [
   'M20 15h0M40 15h0M20 30h0M40 30h0M20 45h0M40 45h0',
 ];
 
-/** The face of a die. */
+/** One face of a die. */
 export const OpenCodeK3 = ({ code }: { readonly code: number }) => {
   const path = pips[code - 1];
   return (

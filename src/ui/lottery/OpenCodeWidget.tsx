@@ -13,7 +13,7 @@ interface Props {
   readonly size?: number;
 }
 
-/** The numbers of the previous draw, or what is shown until they are known. */
+/** The numbers of the previous draw, or a placeholder until they are known. */
 export const OpenCodeWidget = ({ lotteryId, draws, size = 63 }: Props) => {
   const isStill = useStillness();
   const hasLostDraws = useHasLostDraws(lotteryId);
@@ -21,7 +21,7 @@ export const OpenCodeWidget = ({ lotteryId, draws, size = 63 }: Props) => {
   if (previous?.listOpenCodeSplit)
     return <OpenCodeBalls lotteryId={lotteryId} balls={previous.listOpenCodeSplit} size={size} />;
   if (!previous && hasLostDraws) return '--';
-  // Dice that don't roll would read as a result.
+  // Dice that don't roll would look like a result.
   if (findLotteryFamily(lotteryId) === 'K3' && !isStill) return <OpenCodeK3Roll />;
   return <span className={styles.waiting}>{previous ? '开奖中...' : '加载中...'}</span>;
 };

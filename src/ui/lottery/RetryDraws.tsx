@@ -8,7 +8,7 @@ interface Props {
   readonly className?: string | undefined;
 }
 
-/** Stands in place of a count-down whose draw couldn't be loaded; pressed, it asks for the draw again. */
+/** Replaces the count-down of a draw that couldn't be loaded. Tapping it tries again. */
 export const RetryDraws = ({ lotteryId, className = '' }: Props) => (
   <button
     type="button"

@@ -1,17 +1,17 @@
-/** A white sign on the tone of its family, on a grid of 60 by 60. */
+/** A white sign on its family's colour, on a grid of 60 by 60. */
 export interface Emblem {
   readonly tone: string;
-  /** White where it is covered once; the ground shows where it is covered twice. */
+  /** White where covered once, transparent where covered twice. */
   readonly area?: string;
   readonly line?: string;
-  /** Figures around the middle of the emblem or the height that they are given. */
+  /** Digits in the middle of the emblem, or at the given height. */
   readonly figures?: string;
   readonly figuresPlace?: string;
-  /** The figures lie on the white area and show the ground. */
+  /** The digits are cut out of the white area. */
   readonly isCut?: boolean;
 }
 
-/** Lines 17 high around the point where they begin. */
+/** Outlines of digits, 17 high, drawn from the point where they begin. */
 const outlines: Readonly<Record<string, string>> = {
   0: 'm-4.8 0c0-11.2 9.6-11.2 9.6 0s-9.6 11.2-9.6 0z',
   1: 'm-4-5.4 4.6-3v16.8m-4.8 0h9.4',
@@ -37,7 +37,7 @@ const drawPips = (count: number, y: number) =>
     '',
   );
 
-/** A bar for each number of a draw. */
+/** One bar for each number of a draw. */
 const drawBars = (width: number, ...heights: readonly number[]) =>
   heights
     .map((height, index) => {
@@ -69,7 +69,7 @@ const drawRegion = (pips: number): Emblem => ({
   ...write('6', 25.5, 0.85),
 });
 
-/** A figure or pips tell siblings apart: the minutes from draw to draw, where these are what sets them apart. */
+/** Lotteries of one family differ in a number, such as the minutes between draws, or in pips. */
 const emblems: Readonly<Record<string, Emblem>> = {
   ffk3: { ...quickThree, area: die + drawDisc(30, 30, 5) },
   wfk3: { ...quickThree, area: die + corners + drawDisc(30, 30, 3.1) },
@@ -97,5 +97,5 @@ const emblems: Readonly<Record<string, Emblem>> = {
   fc3d: { ...lowFrequency, ...write('3D', 30, 1.1) },
 };
 
-/** The emblem behind a logo such as "/lotteryicon/ffk3.png". */
+/** Returns the emblem for a logo such as "/lotteryicon/ffk3.png". */
 export const findEmblem = (logo: string) => emblems[logo.replace(/^.*\/|\.png$/g, '')];

@@ -22,7 +22,7 @@ const raceColors: Readonly<Record<string, string>> = {
   '10': '#3771DE',
 };
 
-/** In a 28 draw the sum stands last, behind the three numbers and their signs. */
+/** In a 28 draw, the sum follows the three numbers and the signs between them. */
 const SUM_POSITION = 6;
 
 const getSumColor = (sum: string | undefined): string => {
@@ -30,7 +30,7 @@ const getSumColor = (sum: string | undefined): string => {
   return colors[findWave('B28', sum) ?? 'blue'];
 };
 
-/** The platform's colour of a drawn ball; none for a sign between balls. */
+/** Returns the platform's colour of a ball, or undefined for a sign between balls. */
 export const getBallColor = (
   lotteryId: number,
   { isNumber, value }: OpenCodeSplit,

@@ -42,7 +42,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-it('keeps the draws of several lotteries and the time fresh, but not out of sight', async () => {
+it('keeps draws and time up to date while visible', async () => {
   const place = document.createElement('div');
   const root = createRoot(place);
   const show = (isSeen: boolean) =>

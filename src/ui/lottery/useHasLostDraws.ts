@@ -1,6 +1,6 @@
 import { LotteryUtil } from '../../services/lottery/LotteryUtil';
 import { useObservable } from '../../store/useObservable';
 
-/** Whether the present draw of a lottery is unknown because it couldn't be loaded. */
+/** Whether the current draw of a lottery couldn't be loaded. */
 export const useHasLostDraws = (lotteryId: number): boolean =>
   useObservable(LotteryUtil.failedDraws).has(lotteryId);

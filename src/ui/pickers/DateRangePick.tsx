@@ -14,7 +14,7 @@ interface DayProps {
   readonly onPick: (day: string) => void;
 }
 
-/** The date as text, with the phone's own date picker behind it. */
+/** A date that opens the phone's date picker. */
 const Day = ({ label, day, earliest, latest, onOpen, onPick }: DayProps) => (
   <label className={styles.day}>
     {day}
@@ -24,7 +24,7 @@ const Day = ({ label, day, earliest, latest, onOpen, onPick }: DayProps) => (
       max={latest}
       min={earliest}
       onChange={({ currentTarget: input }) => {
-        // Some pickers offer days outside the limits, and a date half typed is empty.
+        // Some pickers offer days outside the limits, and an incomplete date is empty.
         if (input.value && input.validity.valid) onPick(input.value);
       }}
       onClick={({ currentTarget: input }) => {
@@ -39,11 +39,11 @@ const Day = ({ label, day, earliest, latest, onOpen, onPick }: DayProps) => (
 );
 
 interface Props extends DateRange {
-  /** Told both dates after every pick; the page gives them back. */
+  /** Called with both dates after each choice. The page passes them back as props. */
   readonly callback: (range: DateRange) => void;
 }
 
-/** A start and an end date within the last hundred days. */
+/** Selects a start and an end date within the last hundred days. */
 export const DateRangePick = ({ startDate, endDate, callback }: Props) => {
   const [now, setNow] = useState(() => new Date());
   const readClock = () => setNow(new Date());

@@ -23,13 +23,13 @@ const gameTypes: readonly GameType[] = [
 ];
 
 interface Props {
-  /** Told every choice, the present one included. */
+  /** Called with every choice, even an unchanged one. */
   readonly selected: (type: GameType) => void;
-  /** Whether "汇总" is offered, and then shown first. */
+  /** Offers "汇总" and selects it at first. */
   readonly showSummary?: boolean;
 }
 
-/** A drop-down for the title bar that chooses a kind of game. */
+/** A menu in the title bar that selects a kind of game. */
 export const GameTypeActionMenu = ({ selected, showSummary = false }: Props) => {
   const [current, setCurrent] = useState(showSummary ? summary : lottery);
   return (

@@ -12,18 +12,18 @@ import styles from './QyPasswordInputTextField.module.css';
 interface Props {
   readonly label: string;
   readonly value: string;
-  /** Hears every change, also while the boxes are not all filled. */
+  /** Called with every change, complete or not. */
   readonly onChange: (text: string) => void;
-  /** Called each time a change leaves all boxes filled. */
+  /** Called after each change that fills the last box. */
   readonly onComplete?: (text: string) => void;
   readonly length?: number;
   readonly type?: 'BOXES' | 'SEGMENTED';
   readonly obscureText?: boolean;
-  /** Whether typing can begin without a tap. */
+  /** Focuses the field at once. */
   readonly autoFocus?: boolean;
 }
 
-/** A row of boxes for a code or a password of digits, over one real field that is itself not painted. */
+/** A row of boxes for digits, above one invisible input. */
 export const QyPasswordInputTextField = ({
   label,
   value,
@@ -45,7 +45,7 @@ export const QyPasswordInputTextField = ({
     onComplete?.(digits);
   };
 
-  /** Whoever comes back to a full row has another code to type: the whole of the old one gives way. */
+  /** Selects a complete code at the next focus, so that typing replaces it. */
   const selectFull = () => {
     if (value.length === length) setTimeout(() => field.current?.select());
   };
@@ -62,7 +62,7 @@ export const QyPasswordInputTextField = ({
       const digits = keepDigits(await readClipboard()).slice(0, length);
       if (digits) change(digits);
     } catch {
-      // The phone's own menu comes from now on.
+      // From now on, the phone's own menu opens.
       showToast('粘贴失败，请重试');
     }
   };
@@ -82,7 +82,7 @@ export const QyPasswordInputTextField = ({
       className={styles.boxes}
       data-menu={hasMenu}
       onMouseDown={(event) => {
-        // The first of two taps brings the focus; without it the other one was meant for something else.
+        // The first tap of a double tap sets the focus. If it didn't, the double tap wasn't meant for this field.
         if (!hasMenu || event.detail !== 2 || document.activeElement !== field.current) return;
         event.preventDefault();
         openMenu(event.currentTarget);
@@ -92,7 +92,7 @@ export const QyPasswordInputTextField = ({
       <OTPInput
         ref={field}
         aria-label={label}
-        // Browsers fill the login password into other password fields, but not into those for a code.
+        // Prevents browsers from filling in the login password.
         autoComplete="one-time-code"
         autoFocus={autoFocus}
         containerClassName={styles.field ?? ''}

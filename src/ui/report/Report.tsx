@@ -6,11 +6,11 @@ import { ReportFrame } from './ReportFrame';
 
 interface Props<Totals> {
   readonly ask: (days: DateRange) => Promise<Totals>;
-  /** Rows of `TableLine` in a `LineSection` for each group. */
+  /** Rows of `TableLine`, with a `LineSection` for each group. */
   readonly children: (totals: Totals) => ReactNode;
 }
 
-/** The user's totals over some days, at first those of today. */
+/** The user's totals for a range of days, by default today. */
 export const Report = <Totals,>({ ask, children }: Props<Totals>) => {
   const [days, setDays] = useState(() => DateRange.ofToday(new Date()));
   const totals = useLoad(() => ask(days), days);

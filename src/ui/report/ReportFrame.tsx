@@ -8,7 +8,7 @@ import { DateRangePick } from '../pickers/DateRangePick';
 import userHead from '../pictures/user_head.svg';
 import styles from './ReportFrame.module.css';
 
-/** Whose report it is. */
+/** The name of the account. */
 const Account = () => {
   const nickName = useAppState((state) => state.authInfo?.nickName) ?? '加载中...';
   const balance = useAppState(selectKnownBalance)?.printString ?? '--';
@@ -29,13 +29,13 @@ const Account = () => {
 };
 
 interface Props extends ComponentProps<typeof DateRangePick> {
-  /** Totals for these days are on their way; those in view are of other ones. */
+  /** Whether the shown totals belong to other days, because new ones are loading. */
   readonly isLoading: boolean;
-  /** Rows of `TableLine` in a `LineSection` for each group. */
+  /** Rows of `TableLine`, with a `LineSection` for each group. */
   readonly children: ReactNode;
 }
 
-/** The page of a report: its days, the account, and the totals. */
+/** The layout of a report: its days, the account, and the totals. */
 export const ReportFrame = ({ isLoading, children, ...days }: Props) => (
   <div className={styles.report}>
     <DateRangePick {...days} />

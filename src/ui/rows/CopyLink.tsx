@@ -1,7 +1,7 @@
 import { copyText } from '../copyText';
 import styles from './CopyLink.module.css';
 
-/** Puts a text on the clipboard. */
+/** A link that copies a text. */
 export const CopyLink = ({ text }: { readonly text: string }) => (
   <button type="button" className={styles.copy} onClick={() => copyText(text)}>
     复制

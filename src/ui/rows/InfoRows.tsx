@@ -12,7 +12,7 @@ interface Props {
   readonly rows: readonly InfoRow[];
 }
 
-/** Labels and their values, on the pages that show one thing in full. */
+/** Rows of labels and values, for detail pages. */
 export const InfoRows = ({ title, rows }: Props) => (
   <>
     {title && <LineTitleBar title={title} />}

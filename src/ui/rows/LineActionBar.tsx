@@ -7,13 +7,13 @@ import styles from './LineActionBar.module.css';
 interface Props {
   readonly icon?: IconPath | undefined;
   readonly text: string;
-  /** What is set, a text or a picture. */
+  /** The present setting, a text or a picture. */
   readonly value?: ReactNode;
-  /** What the link "复制" puts on the clipboard; there is no link without it. */
+  /** The text that "复制" copies. Without it there is no such link. */
   readonly copyText?: string | undefined;
-  /** A short text or number that asks for attention. */
+  /** A short text or number in a red badge. */
   readonly dot?: string | undefined;
-  /** A switch, which the whole row turns and names. */
+  /** A switch. Tapping anywhere in the row toggles it. */
   readonly rightButton?: ReactNode;
   /** Makes the row a button with an arrow. */
   readonly onClicked?: (() => void) | undefined;

@@ -5,13 +5,13 @@ import styles from './Lines.module.css';
 interface Props {
   readonly label: ReactNode;
   readonly content: ReactNode;
-  /** What the link "复制" puts on the clipboard; there is no link without it. */
+  /** The text that "复制" copies. Without it there is no such link. */
   readonly copyText?: string | undefined;
-  /** The one figure that the page is about. */
+  /** Emphasises the main figure of the page. */
   readonly isLead?: boolean;
 }
 
-/** A label and its value, on the pages that show one thing in full. */
+/** A label and its value, for detail pages. */
 export const LineInfo = ({ label, content, copyText, isLead = false }: Props) => (
   <div className={styles.info}>
     <span className={styles.label}>{label}</span>

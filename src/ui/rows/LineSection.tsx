@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import styles from './Lines.module.css';
 
-/** Rows that belong together, set off from what stands above them. */
+/** A group of related rows, separated from those above. */
 export const LineSection = ({ children }: { readonly children: ReactNode }) => (
   <section className={styles.section}>{children}</section>
 );

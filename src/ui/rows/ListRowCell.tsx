@@ -2,21 +2,21 @@ import styles from './ListRowCell.module.css';
 
 export interface ItemCell {
   readonly text: string | number;
-  /** Of the width, beside the shares of the other cells. */
+  /** The share of the row's width. */
   readonly share?: number | undefined;
-  /** Stands at the right, in line with the figures above and below. */
+  /** Aligns the cell to the right, for figures. */
   readonly isFigure?: boolean | undefined;
 }
 
 interface Props {
   readonly cells: readonly ItemCell[];
-  /** `head` names the columns, `quiet` is a row that can't be opened among others that can. */
+  /** `head` is the row with the column names, `quiet` a row that can't be opened although others can. */
   readonly look?: 'head' | 'quiet' | undefined;
-  /** Makes the whole row one button. */
+  /** Makes the whole row a button. */
   readonly onOpen?: (() => void) | undefined;
 }
 
-/** One row of a table with columns. */
+/** A row of a table. */
 export const ListRowCell = ({ cells, look, onOpen }: Props) => {
   const content = cells.map(({ text, share = 1, isFigure = false }, column) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a cell is known by its column alone.

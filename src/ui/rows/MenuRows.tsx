@@ -6,11 +6,11 @@ export interface MenuRow
   extends Pick<ComponentProps<typeof LineActionBar>, 'icon' | 'text' | 'value' | 'dot'> {
   readonly page: PlainPage;
   readonly isShown?: boolean;
-  /** Called when the page has closed. */
+  /** Called after the page has closed. */
   readonly onReturn?: () => void;
 }
 
-/** Rows that each lead to a page. */
+/** Rows that open pages. */
 export const MenuRows = ({ rows }: { readonly rows: readonly MenuRow[] }) => {
   const openPage = useOpenPage();
   return rows

@@ -6,13 +6,13 @@ import styles from './PartyRow.module.css';
 interface Props {
   readonly avatar: string | undefined;
   readonly name: ReactNode;
-  /** In a line below the name. */
+  /** Shown below the name. */
   readonly note?: ReactNode;
-  /** At the right end. */
+  /** Shown at the right end. */
   readonly end?: ReactNode;
-  /** What waits there; stands at the picture. */
+  /** A badge at the picture. */
   readonly count?: number;
-  /** Begins another part of the list. */
+  /** Separates the row from the previous part of the list. */
   readonly isFirst?: boolean;
   /** Makes the row a button. */
   readonly onOpen?: () => void;

@@ -3,27 +3,27 @@ import { DateUtil } from '../../domain/time/DateUtil';
 import styles from './RecordRow.module.css';
 import { Toned, type TonedText } from './Toned';
 
-/** What there is to read in the row of a record, line by line. */
+/** The texts of a record's row, line by line. */
 export interface RecordTexts {
-  /** In small type above the name: "订单号：8012…", or whose record it is. */
+  /** Small text above the name, such as "订单号：8012…" or the owner's name. */
   readonly caption?: string;
-  /** In milliseconds; at the right end of the caption. */
+  /** In milliseconds. Shown at the right end of the caption. */
   readonly time?: number | undefined;
   readonly name: string;
-  /** Beside the name: the draw, the round, the teams. */
+  /** Shown beside the name: the draw, the round or the teams. */
   readonly detail?: ReactNode;
-  /** At the right end of the name, with its sign and unit. */
+  /** Shown at the right end of the name, with sign and unit. */
   readonly money?: TonedText;
-  /** The lines below the name, each with what stands at its left and at its right. */
+  /** The lines below the name, each with a left and a right text. */
   readonly notes?: readonly (readonly [left: string, right?: TonedText | undefined])[];
 }
 
 interface Props extends RecordTexts {
-  /** Makes the whole row one button. */
+  /** Makes the whole row a button. */
   readonly onOpen?: () => void;
 }
 
-/** One record in a list: a bet, a line of a ledger, a login. */
+/** A record in a list: a bet, a ledger entry, a login. */
 export const RecordRow = ({ caption, time, name, detail, money, notes = [], onOpen }: Props) => {
   const lines = (
     <>

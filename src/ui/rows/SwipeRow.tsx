@@ -2,17 +2,17 @@ import { type MouseEvent, type ReactNode, useEffect, useRef, useState } from 're
 import styles from './SwipeRow.module.css';
 
 interface Props {
-  /** What can be done to the row, such as "删除". */
+  /** The caption of the button, such as "删除". */
   readonly action: string;
   readonly onAction: () => void;
   readonly children: ReactNode;
 }
 
-/** The second of two quick taps on the button falls on the row that has come in its place. */
+/** Milliseconds. The second tap of a double tap on the button hits the row that has replaced this one. */
 const QUICK = 400;
 let lastAction = Number.NEGATIVE_INFINITY;
 
-/** A row that shows a red button when it is swiped to the left. Any other touch closes it again. */
+/** A row that reveals a red button when swiped to the left. Any other touch hides it again. */
 export const SwipeRow = ({ action, onAction, children }: Props) => {
   const row = useRef<HTMLDivElement>(null);
   const button = useRef<HTMLButtonElement>(null);
@@ -33,7 +33,7 @@ export const SwipeRow = ({ action, onAction, children }: Props) => {
     onAction();
   };
 
-  /** The tap that closes the row does nothing else. */
+  /** The tap that hides the button has no other effect. */
   const holdBack = (event: MouseEvent) => {
     if (!isOpen && Math.abs(Date.now() - lastAction) > QUICK) return;
     event.preventDefault();

@@ -5,11 +5,11 @@ import styles from './Lines.module.css';
 
 interface Props {
   readonly label: string;
-  /** A sum in 元, as text: "386.00". */
+  /** An amount in 元 as text: "386.00". */
   readonly value: string;
-  /** Explains the label when the question mark beside it is tapped. */
+  /** An explanation of the label, behind a question mark. */
   readonly tip?: string;
-  /** The one figure that the page is about. */
+  /** Emphasises the main figure of the page. */
   readonly isLead?: boolean;
 }
 

@@ -1,6 +1,6 @@
 import styles from './Toned.module.css';
 
-/** What a text says of money or of a bet: paid out, won, given back, still open, or nothing of note. */
+/** The meaning of a text about money or a bet: paid, won, returned, open, or neutral. */
 export type Tone = 'out' | 'won' | 'returned' | 'open' | 'quiet';
 
 export interface TonedText {
@@ -8,5 +8,5 @@ export interface TonedText {
   readonly tone: Tone;
 }
 
-/** A text in the colour of what it says. */
+/** A text in the colour of its meaning. */
 export const Toned = ({ text, tone }: TonedText) => <span className={styles[tone]}>{text}</span>;

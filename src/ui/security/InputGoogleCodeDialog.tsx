@@ -7,16 +7,19 @@ import { useAction } from '../useAction';
 import styles from './Security.module.css';
 
 interface Props {
-  /** Gets the six digits and closes the dialog when they have served; while its promise lasts, none go out again. */
+  /**
+   * Called with the six digits. It closes the dialog if they are correct. No other code is sent while its promise is
+   * pending.
+   */
   readonly successCallback: (code: string) => unknown;
   readonly title?: string;
-  /** What the user has to see before the code can be typed. */
+  /** Shown above the field. */
   readonly children?: ReactNode;
 }
 
 const request = '请输入6位动态验证码';
 
-/** Asks for the dynamic code of the authenticator. It stands in an open dialog. */
+/** Asks for the authenticator's dynamic code. Rendered inside an open dialog. */
 export const InputGoogleCodeDialog = ({ successCallback, title = request, children }: Props) => {
   const close = useCloseDialog();
   const [code, setCode] = useState('');

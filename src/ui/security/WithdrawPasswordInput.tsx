@@ -14,12 +14,12 @@ import styles from './Security.module.css';
 interface Props {
   readonly title: string;
   readonly tips: string;
-  /** What is paid, for a payment: the field is there at once, and the sixth digit confirms. */
+  /** The payment's details. With them, the field appears at once and the sixth digit confirms. */
   readonly payment?: ReactNode;
   readonly onConfirm: (password: string) => void;
 }
 
-/** Asks for the six digits of the payment password, or leads to setting one. It stands in an open dialog. */
+/** Asks for the payment password, or offers to set one. Rendered inside an open dialog. */
 export const WithdrawPasswordInput = ({ title, tips, payment, onConfirm }: Props) => {
   const close = useCloseDialog();
   const { value, error, reload } = useLoad(OauthApi.hasWithdrawPassword);

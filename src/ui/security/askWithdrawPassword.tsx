@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { askInDialog } from '../dialog/askInDialog';
 import { WithdrawPasswordInput } from './WithdrawPasswordInput';
 
-/** Gives the six digits of the payment password, which only the server can verify; nothing when the user leaves. */
+/**
+ * Returns the six digits of the payment password, or undefined if the user cancels. Only the server can verify them.
+ */
 export const askWithdrawPassword = (
   title: string,
   tips = '',

@@ -4,8 +4,8 @@ import { waitInBox } from '../dialog/waitInBox';
 import { InputGoogleCodeDialog } from './InputGoogleCodeDialog';
 
 /**
- * The step before whatever the dynamic code guards. Gives the code, or an empty text where the account needs none.
- * Gives nothing when the user has left the dialog, or the box before it: then the guarded step must not run.
+ * Asks for the dynamic code before an action that needs one. Returns an empty text if the account has no authenticator,
+ * and undefined if the user cancels: then the action must not run.
  */
 export const checkGoogleCode = async (): Promise<string | undefined> => {
   const isBound = await waitInBox(OauthApi.isEnableGoogleCode());

@@ -20,14 +20,14 @@ const shareTo = ({ message, messenger }: ShareTarget, text: string) =>
     else Modal.alert(message);
   });
 
-/** The system's sheet reports a user who changed their mind as a failure; there is nothing to say about it. */
+/** The system's share sheet reports a cancellation as an error, which isn't shown. */
 const shareBySystem = (text: string, url: string) => {
   navigator.clipboard?.writeText(text).catch(() => undefined);
   shareNative(text, url).catch(() => undefined);
 };
 
 interface Props {
-  /** May hold {account}, {url} and {agentAccount}. */
+  /** Can contain {account}, {url} and {agentAccount}. */
   readonly text: string;
   readonly url: string;
 }
@@ -58,6 +58,6 @@ const Shares = ({ text: template, url }: Props) => {
   );
 };
 
-/** Lets the user spread a text; the sheet stays open until they close it. */
+/** Opens a sheet of ways to share a text. It stays open until the user closes it. */
 export const openShares = (props: Props) =>
   Modal.open(<Shares {...props} />, { frame: 'sheet', label: '分享到...' });

@@ -11,9 +11,9 @@ interface Messenger {
 export interface ShareTarget {
   readonly label: string;
   readonly icon: IconPath;
-  /** Said when the text has been copied. */
+  /** Shown after copying the text. */
   readonly message: string;
-  /** The app in which the text is to be pasted. */
+  /** The app to paste the text into. */
   readonly messenger?: Messenger;
 }
 
@@ -68,5 +68,5 @@ export const shareTargets: readonly ShareTarget[] = [
   },
 ];
 
-/** Offered on iOS only. */
+/** Offered only on iOS. */
 export const systemShare = { label: '更多分享', icon: iconShare };
