@@ -215,7 +215,7 @@ it('asks for the picture code after a refusal when it could not know before that
   await expect.poll(readSession).toBeTruthy();
 });
 
-it('lets a visitor try the client under a name that is given', async () => {
+it('lets a visitor play on a trial account and register later', async () => {
   await openLogin();
   await press('免费试玩');
   await press('试玩登录');
@@ -229,6 +229,20 @@ it('lets a visitor try the client under a name that is given', async () => {
   await press('试玩登录');
   await expect.poll(readSession).toBeTruthy();
   await page.locator('[aria-current]', { hasText: '我的' }).waitFor();
+
+  // Registering begins another login on the same main screen.
+  await press('余额宝');
+  await press('立即注册');
+  await type({
+    '请输入4-12个英文字母或者数字': 'newcomer_3',
+    请输入8位以上大小写字母数字组合: password,
+    请再次输入登录密码: password,
+  });
+  await typeCaptcha('请输入验证码');
+  await press('立即注册');
+  await page.getByText('用户注册').waitFor({ state: 'detached' });
+  await page.getByText('newcomer_3').waitFor();
+  await page.getByText('加载中...', { exact: true }).waitFor({ state: 'detached' });
 });
 
 it('ends the login in every tab, but never one that another tab has begun since', async () => {
@@ -249,8 +263,12 @@ it('ends the login in every tab, but never one that another tab has begun since'
 
   await page.reload();
   await openTab('我的');
-  await button('追号记录').waitFor();
+  await press('账户明细');
+  const ledger = page.getByRole('heading', { name: '账户明细' });
+  await ledger.waitFor();
   await other.evaluate(() => localStorage.removeItem('RuntimeKey.sessionId'));
+  await ledger.waitFor({ state: 'detached' });
+  await page.getByText('您的登录信息已经失效,请重新登录').waitFor();
   await openTab('我的');
   await field('会员账号').waitFor();
 });

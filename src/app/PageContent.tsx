@@ -15,8 +15,7 @@ interface Props<N extends FetchedPage> {
   readonly args: PageArgs<N>;
 }
 
-/** A page by its name. Its frame answers the tap; the rest is drawn after that, as soon as its code is there. */
-export const PageContent = <N extends FetchedPage>({ name, args }: Props<N>) => {
+const NamedPage = <N extends FetchedPage>({ name, args }: Props<N>) => {
   const { title = '', isFullScreen } = useObservable(pageTable)?.[name] ?? {};
   const { value, error, reload } = useLoad(() => loadPage(name));
   const isFrameSeen = useAfterPaint();
@@ -42,3 +41,8 @@ export const PageContent = <N extends FetchedPage>({ name, args }: Props<N>) => 
     </PageTitleContext>
   );
 };
+
+/** Renders a page by its name: its frame at once, its content after that, as soon as its code has loaded. */
+export const PageContent = <N extends FetchedPage>(props: Props<N>) => (
+  <NamedPage key={props.name} {...props} />
+);

@@ -2,10 +2,10 @@ import { createContext, useContext, useEffect, useEffectEvent, useRef } from 're
 import type { PageName, PageResult } from './Pages';
 import { pageStack } from './pageStack';
 
-/** The key of the page in which a component stands, 0 outside of all pages. */
+/** The key of the page around a component, or 0 outside of all pages. */
 export const PageContext = createContext(0);
 
-/** The page's own handle: `close` closes this page and no other, once, also when something lies over it. */
+/** Returns a `close` for the page around the component, which may be covered. Repeated calls do nothing. */
 export const usePage = <N extends PageName>() => {
   const key = useContext(PageContext);
   return {
@@ -14,31 +14,32 @@ export const usePage = <N extends PageName>() => {
   };
 };
 
-/**
- * Tells, when something comes late, whether the component is still there to follow it: its tab hasn't been left, and
- * its page hasn't closed, which it has from the moment it begins to move out.
- */
+/** Returns a check for async code: false once the component has unmounted or its page is closing. */
 export const useIsOpen = () => {
   const key = useContext(PageContext);
-  const isDrawn = useRef(false);
+  const isMounted = useRef(false);
   useEffect(() => {
-    isDrawn.current = true;
+    isMounted.current = true;
     return () => {
-      isDrawn.current = false;
+      isMounted.current = false;
     };
   }, []);
-  return () => isDrawn.current && (key === 0 || pageStack.has(key));
+  return () => isMounted.current && (key === 0 || pageStack.has(key));
 };
 
-/** For what lasts exactly as long as the page is open. It ends, once, from the moment when the page begins to move out. */
+/**
+ * Runs an effect for as long as the page is open. Its cleanup runs once, when the page closes: before the page has slid
+ * out.
+ */
 export const useWhileOpen = (begin: () => () => void) => {
   const key = useContext(PageContext);
   const start = useEffectEvent(begin);
   useEffect(() => {
-    const finish = start();
+    let finish: (() => void) | undefined = start();
     const end = () => {
       stopWatching();
-      finish();
+      finish?.();
+      finish = undefined;
     };
     const stopWatching = pageStack.subscribe(() => {
       if (key !== 0 && !pageStack.has(key)) end();
@@ -47,7 +48,7 @@ export const useWhileOpen = (begin: () => () => void) => {
   }, [key]);
 };
 
-/** Decides, while the page is on screen, what one step back does instead of closing it. */
+/** Replaces what one step back does to the page. */
 export const useBack = (onBack: () => void) => {
   const key = useContext(PageContext);
   const react = useEffectEvent(onBack);

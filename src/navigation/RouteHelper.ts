@@ -4,7 +4,7 @@ import type { PageArgs, PageName, PageResult } from './Pages';
 import { type PageAccess, pageAccess } from './pageAccess';
 import { type Placement, pageStack } from './pageStack';
 
-/** Where a page goes, and an access rule in place of its own. */
+/** Where a page goes, and access rules that replace its own. */
 export interface RouteFlags extends PageAccess {
   readonly replaceCurrent?: boolean;
   readonly replaceRoot?: boolean;
@@ -15,20 +15,17 @@ type Rest<N extends PageName> =
     ? [args?: PageArgs<N>, flags?: RouteFlags]
     : [args: PageArgs<N>, flags?: RouteFlags];
 
-/** A page opened from a page of its own kind takes that one's place. */
+/** A page replaces a page of the same name that opens it. */
 const choosePlacement = (name: PageName, flags: RouteFlags): Placement => {
   if (flags.replaceRoot || name === 'MainApp') return 'replaceRoot';
   const isSameKind = pageStack.getPages().at(-1)?.name === name;
   return flags.replaceCurrent || isSameKind ? 'replaceCurrent' : 'onTop';
 };
 
-const open = <N extends PageName>(name: N, args: PageArgs<N>, flags: RouteFlags = {}) =>
-  pageStack.open(name, args, choosePlacement(name, flags));
-
 export const RouteHelper = {
   /**
-   * Opens a page under the access rules and gives what it is closed with. Who may not open it sees the login page or
-   * a notice instead; the page itself isn't opened later.
+   * Opens a page and returns what it closes with. A user who may not open it sees the login page or a notice instead;
+   * the page doesn't open later.
    */
   async pushWidget<N extends PageName>(
     name: N,
@@ -36,20 +33,20 @@ export const RouteHelper = {
   ): Promise<PageResult<N> | undefined> {
     const { authInfo, isLogin } = store.getState();
     const { needAuth, promoterLimit, trialLimit }: RouteFlags = { ...pageAccess[name], ...flags };
-    if (needAuth || promoterLimit || trialLimit) {
-      const typeCode = authInfo?.userType?.code ?? 0;
-      if (!isLogin) {
-        await open('Login', {});
-        return undefined;
-      }
-      if (
-        (promoterLimit && isRestrictedAccount(typeCode)) ||
-        (trialLimit && isTrialAccount(typeCode))
-      ) {
-        await open('TrialLimitErrorPage', { typeCode });
-        return undefined;
-      }
+    const isOfLogin = Boolean(needAuth || promoterLimit || trialLimit);
+    const typeCode = authInfo?.userType?.code ?? 0;
+    if (isOfLogin && !isLogin) {
+      await pageStack.open('Login', {}, choosePlacement('Login', {}));
+      return undefined;
     }
-    return open(name, args as PageArgs<N>, flags);
+    if (
+      (promoterLimit && isRestrictedAccount(typeCode)) ||
+      (trialLimit && isTrialAccount(typeCode))
+    ) {
+      const placement = choosePlacement('TrialLimitErrorPage', {});
+      await pageStack.open('TrialLimitErrorPage', { typeCode }, placement, true);
+      return undefined;
+    }
+    return pageStack.open(name, args as PageArgs<N>, choosePlacement(name, flags), isOfLogin);
   },
 };

@@ -67,6 +67,36 @@ describe('RouteHelper.pushWidget', () => {
   });
 });
 
+describe('the page stack', () => {
+  it('lets a listener to one change make the next one', () => {
+    RouteHelper.pushWidget('MainApp');
+    RouteHelper.pushWidget('About');
+    const stop = pageStack.subscribe(() => {
+      stop();
+      RouteHelper.pushWidget('Login');
+      expect(names()).toEqual(['MainApp', 'About', 'OpenIndex']);
+    });
+    RouteHelper.pushWidget('OpenIndex');
+    expect(names()).toEqual(['MainApp', 'About', 'OpenIndex', 'Login']);
+    for (const { key } of pageStack.getPages()) expect(pageStack.has(key)).toBe(true);
+    goBack();
+    expect(names()).toEqual(['MainApp', 'About', 'OpenIndex']);
+  });
+
+  it('closes with a login the pages that need one, and only those', () => {
+    logIn(101);
+    RouteHelper.pushWidget('MainApp');
+    RouteHelper.pushWidget('BalanceMore');
+    RouteHelper.pushWidget('OpenIndex');
+    RouteHelper.pushWidget('YebMain');
+    expect(names()).toEqual(['MainApp', 'BalanceMore', 'OpenIndex', 'TrialLimitErrorPage']);
+    logIn(101);
+    expect(pageStack.getPages()).toHaveLength(4);
+    logOut();
+    expect(names()).toEqual(['MainApp', 'OpenIndex']);
+  });
+});
+
 describe('the way back', () => {
   it('goes through the browser and the page alike, topmost layer first', async () => {
     RouteHelper.pushWidget('MainApp');

@@ -4,6 +4,7 @@ import type { PageArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { GameCenterTabInitialIndexAction } from '../../store/slices/gameCenterTabInitialIndex';
 import { store } from '../../store/store';
+import { useAppState } from '../../store/useAppState';
 import { TabPanels } from '../../ui/list/TabPanels';
 import { useIsSeen } from '../../ui/page/Kept';
 import { MainTabContext } from '../../ui/page/MainTabContext';
@@ -34,7 +35,7 @@ const chooseInitialTab = (index: number | undefined) => {
 
 const fetchMenu = () => import('./FloatingMenu');
 
-/** Its code comes after the first screen. */
+/** Loads the menu's code after the first screen. */
 const LaterMenu = () => {
   const { value, error, reload } = useCode(fetchMenu);
   useEffect(() => {
@@ -48,12 +49,13 @@ const LaterMenu = () => {
 /** The main screen: five tabs, the bar below them and the floating menu above. */
 export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
   const [frame, setFrame] = useState<HTMLElement | null>(null);
-  /** The pages of the tabs move to a tab without further ado. */
+  /** The pages in the tabs may go to any tab. The bar checks the login first. */
   const [tab, goMainAppIndex] = useState(() => chooseInitialTab(index));
+  const sid = useAppState(({ authInfo }) => authInfo?.sid);
   const tabs = [HOME, GAME_HALL, ARENA, CHAT, MY].map((value) => ({
     value,
     content: <MainTab tab={value} goMainAppIndex={goMainAppIndex} />,
-    // The others close when they are left and start afresh with each visit.
+    // The other tabs restart with each visit.
     isKept: value === HOME || value === CHAT,
   }));
 
@@ -69,7 +71,7 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
   useBack(leaveOnSecondPress);
   useEffect(() => void loadPagesAhead('MainApp'), []);
   useEffect(countWhenSeen, []);
-  // Under another page the notices wait for the return.
+  // While another page covers this one, the notices wait.
   const isSeen = useIsSeen();
   useEffect(() => {
     if (!isSeen) return;
@@ -81,7 +83,8 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
     <div ref={setFrame} className={styles.screen}>
       <div className={styles.body}>
         <MainTabContext value>
-          <TabPanels className={styles.tab} selected={tab} tabs={tabs} />
+          {/* Tabs restart with each login and logout. */}
+          <TabPanels key={sid} className={styles.tab} selected={tab} tabs={tabs} />
         </MainTabContext>
         <PageFrameContext value={frame}>
           <LaterMenu />

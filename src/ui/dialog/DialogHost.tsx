@@ -6,14 +6,14 @@ import styles from './DialogHost.module.css';
 import { DialogLayer } from './DialogLayer';
 import { useOverlays } from './overlays';
 
-/** Draws all dialogs, toasts and menus; it stands once at the end of the root. */
+/** Renders all dialogs, toasts and menus. */
 export const DialogHost = () => {
   const { dialogs, toast, menu } = useOverlays();
-  const topPageKey = useSyncExternalStore(pageStack.subscribe, pageStack.getPages).at(-1)?.key;
+  const topPageKey = useSyncExternalStore(pageStack.subscribe, pageStack.getTopKey);
   const isCovered = (pageKey: number | undefined) =>
     pageKey !== undefined && pageKey !== topPageKey;
   const top = dialogs.filter((dialog) => !dialog.isLeaving && !isCovered(dialog.pageKey)).at(-1);
-  // What lies outside the topmost dialog can't be touched and is dimmed, so what floats has to lie inside.
+  // Everything outside the topmost dialog is inert and dimmed, so toasts and menus are rendered inside.
   const floating = (
     <>
       {menu?.content}
@@ -31,7 +31,7 @@ export const DialogHost = () => {
       ))}
       {!top && (
         <>
-          {/* The second of two quick taps would press what a closed dialog or another page has left under the finger. */}
+          {/* Keeps a double tap from pressing what a closed dialog or page has uncovered. */}
           <div key={topPageKey} className={styles.guard} />
           {floating}
         </>

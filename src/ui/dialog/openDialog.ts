@@ -1,32 +1,33 @@
 import type { ReactNode } from 'react';
 import { openLayer } from '../../navigation/layers';
 import { pageStack } from '../../navigation/pageStack';
+import { listenToState, store } from '../../store/store';
 import { changeOverlays, getOverlays, nextOverlayId, type OpenDialog } from './overlays';
 
 export interface DialogOptions {
-  /** What the dialog is called where its content has no title. */
+  /** The name of a dialog without a title. */
   readonly label?: string;
-  /** `box` stands in the middle, `sheet` at the lower edge, `drawer` at the right; `none` draws nothing around the content. */
+  /** `box` is in the middle, `sheet` at the lower edge, `drawer` at the right; `none` has no frame. */
   readonly frame?: OpenDialog['frame'];
-  /** What the user can leave the dialog by, besides its own buttons: a tap beside it and the back key, or less. */
+  /** What closes the dialog besides its own buttons. */
   readonly leaveBy?: 'tapOrBack' | 'back' | 'nothing';
-  /** Whatever pages come and go, the dialog stays over them. */
+  /** The dialog covers all pages and outlives them. Any other closes with its page and its login. */
   readonly isAbovePages?: boolean;
-  /** Called once after the dialog has closed, in whatever way. */
+  /** Called once, however the dialog has closed. */
   readonly onClose?: (() => void) | undefined;
 }
 
 export interface DialogHandle {
-  /** Closes just this dialog, whatever lies above it; later calls do nothing. */
+  /** Closes this dialog, which others may cover. Repeated calls do nothing. */
   close(): void;
 }
 
 interface OpenedDialog extends DialogHandle {
-  /** Whether it is still there, neither closed nor gone with its page. */
+  /** False from the moment when the dialog begins to close. */
   isOpen(): boolean;
 }
 
-/** As long as --slide in look.css, the longest way out. */
+/** Matches --slide in look.css, the longest transition of a dialog. */
 const leavingTime = 240;
 
 const changeDialogs = (change: (dialogs: readonly OpenDialog[]) => readonly OpenDialog[]) =>
@@ -43,14 +44,16 @@ export const openDialog = (
   }: DialogOptions = {},
 ): OpenedDialog => {
   const id = nextOverlayId();
-  const pageKey = isAbovePages ? undefined : pageStack.getPages().at(-1)?.key;
+  const pageKey = isAbovePages ? undefined : pageStack.getTopKey();
+  const { sid } = store.getState().authInfo ?? {};
   let isOpen = true;
 
   const close = () => {
     if (!isOpen) return;
     isOpen = false;
     closeLayer();
-    stopWatching();
+    stopFollowingPages();
+    stopFollowingLogin();
     changeDialogs((dialogs) =>
       dialogs.map((dialog) => (dialog.id === id ? { ...dialog, isLeaving: true } : dialog)),
     );
@@ -64,13 +67,18 @@ export const openDialog = (
   const closeLayer = openLayer(() => {
     if (leaveBy !== 'nothing') close();
   });
-  // A dialog goes with the page that it was opened on.
-  const stopWatching = pageStack.subscribe(() => {
+  const stopFollowingPages = pageStack.subscribe(() => {
     if (pageKey !== undefined && !pageStack.has(pageKey)) close();
   });
+  const stopFollowingLogin = listenToState(
+    ({ authInfo }) => authInfo?.sid,
+    () => {
+      if (pageKey !== undefined && sid !== undefined) close();
+    },
+  );
   const onBeside = leaveBy === 'tapOrBack' ? close : undefined;
   const dialog = { id, pageKey, content, frame, label, onBeside, close, isLeaving: false };
-  // An older toast would lie on what the dialog says.
+  // An older toast would cover the dialog's text.
   changeOverlays({ dialogs: [...getOverlays().dialogs, dialog], toast: undefined });
   return { close, isOpen: () => isOpen };
 };

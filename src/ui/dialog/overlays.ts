@@ -4,7 +4,7 @@ import { useObservable } from '../../store/useObservable';
 
 export interface OpenDialog {
   readonly id: number;
-  /** The page that was on top when the dialog opened; under another page it rests like its own. */
+  /** The page on which the dialog opened. Another page covers both. Undefined for a dialog above all pages. */
   readonly pageKey: number | undefined;
   readonly content: ReactNode;
   readonly frame: 'box' | 'sheet' | 'drawer' | 'none';

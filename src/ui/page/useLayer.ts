@@ -1,10 +1,12 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { goBack, openLayer } from '../../navigation/layers';
+import { useIsSeen } from './Kept';
 import { PageFrameContext } from './PageFrameContext';
 
-/** Lets the way back and Escape close what hangs over a part of the page, as long as it is open. */
-export const useLayer = (isOpen: boolean, onClose: () => void) => {
+/** Lets the back key and Escape close what hangs over a part of the page, while that is visible. */
+export const useLayer = (isShown: boolean, onClose: () => void) => {
   const frame = use(PageFrameContext);
+  const isOpen = useIsSeen() && isShown;
   const close = useEffectEvent(onClose);
   useEffect(() => {
     if (!frame || !isOpen) return;
