@@ -167,7 +167,7 @@ describe('an order to confirm', () => {
     await press('确定');
     await expect.poll(() => page.locator('dialog').count()).toBe(0);
     await bar().getByText('余额:9970.00元').waitFor();
-    await bar().getByText('3注').waitFor();
+    await bar().getByText('0注').waitFor();
     await page.clock.fastForward(300_000);
     expect(await findNewOrders()).toHaveLength(1);
   });

@@ -87,7 +87,7 @@ describe('a red packet', () => {
     await control({ fault: 'status', method: 'receive.red.packet', after: true, times: 1 });
     await tap(card('福利红包'));
     await press('開');
-    await seeToast(lost);
+    await agree(lost);
     await see('已领取2/3个');
     await press('关闭');
     await card('已领取').waitFor();

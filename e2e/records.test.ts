@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
 import {
+  agree,
   arrive,
   button,
   dialog,
@@ -46,7 +47,7 @@ describe('a bet that was just made', () => {
     await betAndFind();
     await control({ fault: 'status', method: 'cancel.lottery.order', after: true, times: 1 });
     await press('取消投注');
-    await seeToast('暂时无法确认是否成功');
+    await agree('网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。');
     await page.getByText('开奖状态：已撤消').waitFor();
     await press('返回');
     await arrive();

@@ -11,8 +11,7 @@ import { startSandbox } from './testing/startSandbox';
 
 vi.mock('../src/services/account/balance', () => ({
   renewBalance: vi.fn(),
-  countRemainder: () => undefined,
-  followPayment: (payment: Promise<unknown>) => payment,
+  countRenewals: () => 0,
 }));
 vi.mock('../src/services/betting/awaitPayouts', () => ({ awaitPayouts: vi.fn() }));
 
@@ -85,7 +84,9 @@ const buy = async (
   stops = { stopIfWon: true, stopIfJumpout: true },
 ) => {
   const totalCost = shown?.traceTotalCost ?? 0;
-  expect(await submitPlan({ order, choice, totalCost, ...stops })).toEqual({ kind: 'placed' });
+  expect(await submitPlan({ order, choice, totalCost, ...stops })).toMatchObject({
+    kind: 'placed',
+  });
 };
 const readBalance = async () =>
   Number(asMap((await member.call('get.balance')).body).cent) / 1000 - 10_000;

@@ -87,9 +87,7 @@ const Panel = ({
             if (result.refusal) showToast(result.refusal);
           }}
           onQuickSelect={(row, tool) => setSelection(quickSelect(sub, selection, row, tool))}
-          onTogglePosition={(index) =>
-            setSelection(Selection.setPosition(selection, index, !selection.positions[index]))
-          }
+          onTogglePosition={(text) => setSelection(Selection.togglePosition(selection, text))}
         />
         {menu === 'modes' && (
           <PlayModeMenu

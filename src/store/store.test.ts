@@ -27,10 +27,10 @@ const friend = (remarkName?: string): ChatUserInfo => ({
 });
 
 describe('appReducer', () => {
-  it('starts logged out with an empty purse and five draws to trace', () => {
+  it('starts logged out with an unknown balance and five draws to trace', () => {
     expect(run()).toMatchObject({
       isLogin: false,
-      userBalance: { cent: 0, amount: '0.00' },
+      userBalance: undefined,
       bettingConfig: { defaultTraceCount: 5 },
       gameCenterTabInitialIndex: { gameCenterTab1: 0, gameCenterTab2: 0 },
       redPacketConfig: { maxCattleQuantity: 10 },

@@ -27,6 +27,8 @@ export interface PrepareOrder extends Bets {
   readonly expect: string;
   readonly shortExpect: string;
   readonly bettingPlayMode: string;
+  /** The play mode as dialogs show it, if that differs: "任选二组选复式". */
+  readonly playModeTitle?: string;
   readonly bettingSubPlayModeCode: string;
   /** The stake that `reset` restores. */
   readonly unitMoney: number;

@@ -1,47 +1,44 @@
 import type { RowBar, SubPlayMode } from '../playmodes/PlayMode';
 
-/** The selected bars of each row, and the selected positions, as flags. */
+/** The texts of the selected bars of each row, and of the selected positions. New odds don't affect them. */
 export interface Selection {
-  readonly bars: readonly (readonly boolean[])[];
-  readonly positions: readonly boolean[];
+  readonly bars: readonly (readonly string[])[];
+  readonly positions: readonly string[];
 }
 
 /** The selected bars of each row, in row order. */
 export type CheckedBars = readonly (readonly RowBar[])[];
 
+const listChecked = (entries: readonly { readonly text: string; readonly check: boolean }[]) =>
+  entries.filter(({ check }) => check).map(({ text }) => text);
+
 export const Selection = {
   /** The catalogue's default selection. */
   initial: (sub: SubPlayMode): Selection => ({
-    bars: sub.selectRowList.map((row) => row.rowBars.map((bar) => bar.check)),
-    positions: sub.selectPositionList.map((position) => position.check),
+    bars: sub.selectRowList.map((row) => listChecked(row.rowBars)),
+    positions: listChecked(sub.selectPositionList),
   }),
 
-  hasBar: (selection: Selection): boolean => selection.bars.some((row) => row.includes(true)),
+  hasBar: (selection: Selection): boolean => selection.bars.some((row) => row.length > 0),
 
-  /** Selects the bars of one row that `isTicked` accepts, and clears the others. */
-  setRow: (
-    selection: Selection,
-    rowIndex: number,
-    isTicked: (barIndex: number, wasTicked: boolean) => boolean,
-  ): Selection => ({
+  setRow: (selection: Selection, rowIndex: number, texts: readonly string[]): Selection => ({
     ...selection,
-    bars: selection.bars.map((row, index) =>
-      index === rowIndex ? row.map((wasTicked, barIndex) => isTicked(barIndex, wasTicked)) : row,
-    ),
+    bars: selection.bars.map((row, index) => (index === rowIndex ? texts : row)),
   }),
 
-  setPosition: (selection: Selection, positionIndex: number, isTicked: boolean): Selection => ({
+  togglePosition: (selection: Selection, text: string): Selection => ({
     ...selection,
-    positions: selection.positions.map((wasTicked, index) =>
-      index === positionIndex ? isTicked : wasTicked,
-    ),
+    positions: Selection.toggle(selection.positions, text),
   }),
+
+  toggle: (texts: readonly string[], text: string): readonly string[] =>
+    texts.includes(text) ? texts.filter((other) => other !== text) : [...texts, text],
 
   filterCheckedBars: (sub: SubPlayMode, { bars }: Selection): CheckedBars =>
     sub.selectRowList.map((row, rowIndex) =>
-      row.rowBars.filter((_, barIndex) => bars[rowIndex]?.[barIndex]),
+      row.rowBars.filter(({ text }) => bars[rowIndex]?.includes(text)),
     ),
 
   filterCheckedPosition: (sub: SubPlayMode, { positions }: Selection): readonly string[] =>
-    sub.selectPositionList.filter((_, index) => positions[index]).map(({ text }) => text),
+    sub.selectPositionList.map(({ text }) => text).filter((text) => positions.includes(text)),
 };

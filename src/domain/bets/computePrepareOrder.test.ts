@@ -201,7 +201,8 @@ const tapAround = (id: number, sub: SubPlayMode, random: () => number) => {
     const barIndex = pick(sub.selectRowList[rowIndex]?.rowBars.length ?? 0);
     const anywhere = { ...sub, canRepeat: true };
     selection = tapBar(lottery(id), anywhere, selection, { rowIndex, barIndex }).selection;
-    selection = Selection.setPosition(selection, pick(40), random() < 0.7);
+    const position = sub.selectPositionList[pick(sub.selectPositionList.length)];
+    if (position) selection = Selection.togglePosition(selection, position.text);
   }
   return selection;
 };

@@ -22,6 +22,7 @@ export const quickSelect = (
 ): Selection => {
   const bars = sub.selectRowList[rowIndex]?.rowBars ?? [];
   const isChosen: (bar: RowBar, barIndex: number, count: number) => boolean = quickTools[tool];
-  const ticks = bars.map((bar, barIndex) => isChosen(bar, barIndex, bars.length));
-  return Selection.setRow(selection, rowIndex, (barIndex) => ticks[barIndex] ?? false);
+  const chosen = bars.filter((bar, barIndex) => isChosen(bar, barIndex, bars.length));
+  const texts = chosen.map(({ text }) => text);
+  return Selection.setRow(selection, rowIndex, texts);
 };

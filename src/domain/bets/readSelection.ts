@@ -1,11 +1,11 @@
 import type { SelectRow, SubPlayMode } from '../playmodes/PlayMode';
 import type { Selection } from './Selection';
 
-/** Returns a flag for each text of `all`, or undefined if `ticked` contains an unknown text. */
-const tickAll = (all: readonly { readonly text: string }[], ticked: string) => {
+/** Splits a list of selected texts. Returns undefined if one of them isn't in `all`. */
+const readTexts = (all: readonly { readonly text: string }[], ticked: string) => {
   const texts = ticked ? ticked.split(',') : [];
   const isKnown = texts.every((text) => all.some((entry) => entry.text === text));
-  return isKnown ? all.map(({ text }) => texts.includes(text)) : undefined;
+  return isKnown ? texts : undefined;
 };
 
 /**
@@ -20,9 +20,9 @@ export const readSelection = (
   // The content of a streak bet ends with an extra "|".
   const rows = rowTexts.split('|');
   if (rows.slice(selectRowList.length).some(Boolean)) return undefined;
-  const positions = tickAll(selectPositionList, positionTexts);
+  const positions = readTexts(selectPositionList, positionTexts);
   const bars = selectRowList.map((row: SelectRow, index) =>
-    tickAll(row.rowBars, rows[index] ?? ''),
+    readTexts(row.rowBars, rows[index] ?? ''),
   );
   if (!positions || !bars.every((row) => row !== undefined)) return undefined;
   return { bars, positions };

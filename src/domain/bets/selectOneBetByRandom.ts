@@ -14,13 +14,12 @@ export const selectOneBetByRandom = (
 ): Selection => {
   const rule = findBetRule(lotteryInfo.id, sub.code);
   const places = rule?.pickBars(sub, random) ?? [];
-  return places.reduce(
-    (picked, place) =>
-      Selection.setRow(
-        cutDown(picked, place, rule),
-        place.rowIndex,
-        (barIndex, wasTicked) => wasTicked || barIndex === place.barIndex,
-      ),
-    selection,
-  );
+  return places.reduce((picked, place) => {
+    const { rowIndex, barIndex } = place;
+    const room = cutDown(sub, picked, place, rule);
+    const row = room.bars[rowIndex] ?? [];
+    const text = sub.selectRowList[rowIndex]?.rowBars[barIndex]?.text;
+    if (text === undefined || row.includes(text)) return room;
+    return Selection.setRow(room, rowIndex, [...row, text]);
+  }, selection);
 };

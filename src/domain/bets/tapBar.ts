@@ -19,17 +19,14 @@ export const tapBar = (
   { rowIndex, barIndex }: BarPlace,
 ): TapResult => {
   const rule = findBetRule(lotteryInfo.id, sub.code);
-  const room = cutDown(selection, { rowIndex, barIndex }, rule);
   const text = sub.selectRowList[rowIndex]?.rowBars[barIndex]?.text;
-  const isTicked = room.bars[rowIndex]?.[barIndex];
+  if (text === undefined) return { selection };
+  const room = cutDown(sub, selection, { rowIndex, barIndex }, rule);
+  const row = room.bars[rowIndex] ?? [];
   const isElsewhere = Selection.filterCheckedBars(sub, room)
     .flat()
     .some((bar) => bar.text === text);
-  if (sub.canRepeat === false && !isTicked && isElsewhere)
+  if (sub.canRepeat === false && !row.includes(text) && isElsewhere)
     return { selection: room, refusal: '该号码已经出现在其它位置' };
-  return {
-    selection: Selection.setRow(room, rowIndex, (place, wasTicked) =>
-      place === barIndex ? !wasTicked : wasTicked,
-    ),
-  };
+  return { selection: Selection.setRow(room, rowIndex, Selection.toggle(row, text)) };
 };

@@ -1,6 +1,7 @@
 import type { CustomVipInfo } from '../../domain/vip/CustomVipInfo';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
-import { claimVipGifts, vipStatus } from '../../services/account/vip';
+import { claimVipGifts } from '../../services/account/claimVipGifts';
+import { vipStatus } from '../../services/account/vip';
 import { useAppState } from '../../store/useAppState';
 import { Failure } from '../../ui/page/Failure';
 import { Loaded } from '../../ui/page/Loaded';

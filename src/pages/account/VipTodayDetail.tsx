@@ -1,7 +1,8 @@
 import { buildGiftTable } from '../../domain/vip/buildGiftTable';
 import type { VipTodayPlusGiftConfig } from '../../domain/vip/VipTodayPlusGiftConfig';
 import type { VipTodayPlusGiftMoney } from '../../domain/vip/VipTodayPlusGiftMoney';
-import { claimDailyGift, vipGift } from '../../services/account/vip';
+import { claimDailyGift } from '../../services/account/claimVipGifts';
+import { vipGift } from '../../services/account/vip';
 import { vipGiftSettings } from '../../services/platformSettings';
 import { useAppState } from '../../store/useAppState';
 import { ErrorPage } from '../../ui/page/ErrorPage';

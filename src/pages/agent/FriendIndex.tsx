@@ -14,10 +14,10 @@ import { ExpiredLogin } from '../../ui/page/ExpiredLogin';
 import { Failure } from '../../ui/page/Failure';
 import { Page } from '../../ui/page/Page';
 import { PulledPage } from '../../ui/page/PulledPage';
+import { usePayment } from '../../ui/payment/usePayment';
 import { LineActionBar } from '../../ui/rows/LineActionBar';
 import { LineSection } from '../../ui/rows/LineSection';
 import { openShares } from '../../ui/share/Shares';
-import { useAction } from '../../ui/useAction';
 import { useShared } from '../../ui/useShared';
 import styles from './FriendIndex.module.css';
 
@@ -58,9 +58,8 @@ const AgentHome = ({ nickName, userType }: AuthInfo) => {
   const texts = settings.value;
   const error = summary.error ?? settings.error;
   const figures = summary.value;
-  const { run: claim, isBusy } = useAction(async () => {
-    const notice = await claimCommission();
-    return () => showToast(notice, 'long');
+  const { run: claim, isBusy } = usePayment(claimCommission, {
+    onPlaced: ({ message }) => showToast(message, 'long'),
   });
 
   /** Restricted accounts can't open anything about friends. */

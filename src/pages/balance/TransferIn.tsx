@@ -1,17 +1,11 @@
-import { Money } from '../../domain/money/Money';
-import { YebApi } from '../../server/apis/YebApi';
-import { followTransfer } from '../../services/account/savings';
-import { selectKnownBalance } from '../../store/slices/userBalance';
+import { transferIntoSavings } from '../../services/account/savings';
 import { useAppState } from '../../store/useAppState';
 import { Page } from '../../ui/page/Page';
 import { TransferForm } from './savings/TransferForm';
 
-const transferIn = (money: string, googleCode: string) =>
-  followTransfer(YebApi.transferIn(money, googleCode), Money.fromText(money || '0').cent);
-
 /** Moves money from the main balance into savings. */
 export const TransferIn = () => {
-  const balance = useAppState(selectKnownBalance);
+  const balance = useAppState((state) => state.userBalance);
   return (
     <Page>
       <TransferForm
@@ -19,7 +13,7 @@ export const TransferIn = () => {
         allText="全部转入"
         balance={balance?.printString ?? '--'}
         label="转入金额"
-        send={transferIn}
+        send={transferIntoSavings}
         sendsEmpty
         source="账户余额"
         submitText="确认转入"

@@ -1,12 +1,8 @@
-import { YebApi } from '../../server/apis/YebApi';
-import { followTransfer, savings } from '../../services/account/savings';
+import { savings, transferOutOfSavings } from '../../services/account/savings';
 import { Failure } from '../../ui/page/Failure';
 import { Page } from '../../ui/page/Page';
 import { useShared } from '../../ui/useShared';
 import { TransferForm } from './savings/TransferForm';
-
-const transferOut = (money: string, googleCode: string) =>
-  followTransfer(YebApi.transferOut(money, googleCode));
 
 /** Moves money from savings back to the main balance. */
 export const TransferOut = () => {
@@ -21,7 +17,7 @@ export const TransferOut = () => {
         balance={value?.balance || unknown}
         label="转出金额"
         note={`今天剩余转出次数：${value?.lastTransferTimesDaily || unknown}`}
-        send={transferOut}
+        send={transferOutOfSavings}
         source="余额宝（余额）"
         submitText="确认转出"
       />

@@ -30,14 +30,14 @@ import { useFreshOdds } from './useFreshOdds';
 import { useRandomBets } from './useRandomBets';
 import { useSaleWarning } from './useSaleWarning';
 
-/** Where one bets on a lottery. The families differ only in their catalogues and rules. */
+/** The betting page of a lottery. The families differ only in their catalogues and rules. */
 export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
   const page = usePage<'SSC'>();
   const [betting] = useState(() => createBetting(lottery));
   const state = useObservable(betting.state);
   const hasLoadFailed = useObservable(betting.hasLoadFailed);
   const overlay = useObservable(betting.overlay);
-  const shown = BettingState.findShown(state);
+  const { shown } = state;
   const panel = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
@@ -52,7 +52,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
   const closeOverlay = () => betting.overlay.set(undefined);
   const toggle = (next: typeof overlay) => betting.overlay.set(overlay === next ? undefined : next);
 
-  /** A machine pick can lie below what is on screen. */
+  /** Scrolls to a random bet, which may be off screen. */
   const pickOrClear = () => {
     betting.pickOrClear();
     requestAnimationFrame(() =>
@@ -112,7 +112,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
           onOpen={(isOpen) => betting.overlay.set(isOpen ? 'recentDraws' : undefined)}
         />
         {shown ? (
-          // Each sub play mode begins at its top.
+          // The key makes each sub play mode start at its top.
           <div key={shown.sub.code} ref={panel} className={styles.panel}>
             <SelectionPanel
               subPlayMode={shown.sub}
@@ -135,11 +135,11 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
           </div>
         )}
         <CartLink lottery={lottery} />
-        {overlay === 'playModes' && (
+        {overlay === 'playModes' && shown && (
           <PlayModeMenu
             lotteryId={lottery.id}
             playModes={BettingState.getPlayModeList(state)}
-            checkedMenuIndex={state.checkedMenuIndex}
+            checkedMenuIndex={shown.checkedMenuIndex}
             onMenuClicked={betting.setCurrentPlayMode}
             onClose={closeOverlay}
           />

@@ -5,121 +5,117 @@ import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import type { PlayMode, SubPlayMode } from '../../domain/playmodes/PlayMode';
 import { type CheckedMenuIndex, PlayModeMenu } from '../../domain/playmodes/PlayModeMenu';
 
-/** What a betting page offers, which sub play mode its panel shows, and what is ticked there. */
-export interface BettingState {
-  readonly lottery: LotteryInfo;
-  readonly officialList: readonly PlayMode[];
-  readonly lianmianList: readonly PlayMode[];
-  /** The 两面 list is shown in place of the official one. */
+/** What the user has chosen, by name. New odds don't change it. */
+interface Choice {
+  /** The 两面 list is shown instead of the official one. */
   readonly showLianmian: boolean;
-  readonly checkedMenuIndex: CheckedMenuIndex;
-  /** The play modes carry the server's odds. */
-  readonly playModeBonusLoaded: boolean;
-  readonly selection: Selection;
-  /** What the ticks come to, still without a stake. */
-  readonly prepareOrder: PrepareOrder;
+  /** The code of the sub play mode; undefined for the default one of the list. */
+  readonly code?: string | undefined;
+  /** What is selected in that sub play mode; undefined for its default. */
+  readonly selection?: Selection | undefined;
 }
 
 export interface ShownPlayMode {
   readonly sub: SubPlayMode;
+  readonly checkedMenuIndex: CheckedMenuIndex;
   /** "定位胆", "任选二直选复式" */
   readonly titleText: string;
   /** "定位胆-定位胆", "任选二-直选复式" */
   readonly bettingPlayMode: string;
 }
 
+/** The state of a betting page. All but the lottery, the play modes and the choice is derived from these. */
+export interface BettingState {
+  readonly lottery: LotteryInfo;
+  readonly playModes: readonly PlayMode[];
+  /** The play modes carry the server's odds. */
+  readonly playModeBonusLoaded: boolean;
+  readonly choice: Choice;
+  /** Undefined if the server offers nothing of the list. */
+  readonly shown: ShownPlayMode | undefined;
+  readonly selection: Selection;
+  /** The selected bets at the present odds, still without stake and draw. */
+  readonly prepareOrder: PrepareOrder;
+}
+
 const nothing: Selection = { bars: [], positions: [] };
 
 const joinNames = (mode: string, sub: string) => (sub.includes(mode) ? sub : mode + sub);
 
-const findByCode = (list: readonly PlayMode[], code: string) =>
-  list
-    .flatMap(({ subPlayModelList }, modeIndex) =>
-      subPlayModelList.map((sub, subModeIndex) => ({
-        sub,
-        checkedMenuIndex: { modeIndex, subModeIndex },
-      })),
-    )
-    .find(({ sub }) => sub.code === code);
+const listPlayModes = (
+  { lottery, playModes }: Pick<BettingState, 'lottery' | 'playModes'>,
+  { showLianmian }: Choice,
+) => {
+  const lists = PlayModeMenu.resolvOfficialLianmian(playModes, lottery.id);
+  return showLianmian ? lists.lianmianList : lists.officialList;
+};
 
-/** The same bars in rows that may have lost some or changed their order. */
-const carryOver = (from: SubPlayMode, selection: Selection, to: SubPlayMode): Selection => {
-  const ticked = Selection.filterCheckedBars(from, selection);
+const findCode = (list: readonly PlayMode[], { modeIndex, subModeIndex }: CheckedMenuIndex) =>
+  list[modeIndex]?.subPlayModelList[subModeIndex]?.code;
+
+/** Finds the chosen sub play mode, or the default one if the server doesn't offer it. */
+const findShown = (list: readonly PlayMode[], code: string | undefined) => {
+  const all = list.flatMap((mode, modeIndex) =>
+    mode.subPlayModelList.map((sub, subModeIndex) => ({
+      sub,
+      checkedMenuIndex: { modeIndex, subModeIndex },
+      titleText: joinNames(mode.name, sub.name),
+      bettingPlayMode: `${mode.name}-${sub.name}`,
+    })),
+  );
+  const byDefault = findCode(list, PlayModeMenu.resolvCheckedMenuIndex(list));
+  return all.find(({ sub }) => sub.code === code) ?? all.find(({ sub }) => sub.code === byDefault);
+};
+
+const derive = (
+  facts: Pick<BettingState, 'lottery' | 'playModes' | 'playModeBonusLoaded'>,
+  choice: Choice,
+): BettingState => {
+  const { lottery, playModes, playModeBonusLoaded } = facts;
+  const shown = findShown(listPlayModes(facts, choice), choice.code);
+  const base = { lottery, playModes, playModeBonusLoaded, choice, shown };
+  if (!shown) return { ...base, selection: nothing, prepareOrder: PrepareOrder.create(lottery, 0) };
+  const { sub, titleText, bettingPlayMode } = shown;
+  const isChosen = sub.code === choice.code && choice.selection;
+  const selection = isChosen || Selection.initial(sub);
+  const order = computePrepareOrder(lottery, sub, selection);
   return {
-    ...selection,
-    bars: to.selectRowList.map(({ rowBars }, rowIndex) =>
-      rowBars.map((bar) => ticked[rowIndex]?.some(({ text }) => text === bar.text) ?? false),
-    ),
+    ...base,
+    selection,
+    prepareOrder: {
+      ...PrepareOrder.lockExpectPlayModeCode(order, '', bettingPlayMode, sub.code),
+      playModeTitle: titleText,
+    },
   };
 };
 
 export const BettingState = {
-  create: (lottery: LotteryInfo): BettingState => ({
-    lottery,
-    officialList: [],
-    lianmianList: [],
-    showLianmian: false,
-    checkedMenuIndex: { modeIndex: 0, subModeIndex: 0 },
-    playModeBonusLoaded: false,
-    selection: nothing,
-    prepareOrder: PrepareOrder.create(lottery, 0),
-  }),
+  create: (lottery: LotteryInfo): BettingState =>
+    derive({ lottery, playModes: [], playModeBonusLoaded: false }, { showLianmian: false }),
 
-  getPlayModeList: (state: BettingState): readonly PlayMode[] =>
-    state.showLianmian ? state.lianmianList : state.officialList,
+  getPlayModeList: (state: BettingState): readonly PlayMode[] => listPlayModes(state, state.choice),
 
-  /** None where the server offers nothing of a list. */
-  findShown(state: BettingState): ShownPlayMode | undefined {
-    const { modeIndex, subModeIndex } = state.checkedMenuIndex;
-    const mode = BettingState.getPlayModeList(state)[modeIndex];
-    const sub = mode?.subPlayModelList[subModeIndex];
-    if (!mode || !sub) return undefined;
-    return {
-      sub,
-      titleText: joinNames(mode.name, sub.name),
-      bettingPlayMode: `${mode.name}-${sub.name}`,
-    };
-  },
+  select: (state: BettingState, selection: Selection): BettingState =>
+    derive(state, { ...state.choice, code: state.shown?.sub.code, selection }),
 
-  select(state: BettingState, selection: Selection): BettingState {
-    const { lottery } = state;
-    const sub = BettingState.findShown(state)?.sub;
-    const prepareOrder = sub
-      ? computePrepareOrder(lottery, sub, selection)
-      : PrepareOrder.create(lottery, 0);
-    return { ...state, selection, prepareOrder };
-  },
+  /** Shows a sub play mode with its default selection. */
+  setCurrentPlayMode: (state: BettingState, index: CheckedMenuIndex): BettingState =>
+    derive(state, {
+      showLianmian: state.choice.showLianmian,
+      code: findCode(BettingState.getPlayModeList(state), index),
+    }),
 
-  /** Shows a sub play mode, or the present one again, with nothing ticked but its defaults. */
-  setCurrentPlayMode(state: BettingState, checkedMenuIndex = state.checkedMenuIndex): BettingState {
-    const next = { ...state, checkedMenuIndex };
-    const sub = BettingState.findShown(next)?.sub;
-    return BettingState.select(next, sub ? Selection.initial(sub) : nothing);
-  },
+  /** Returns to the default selection of the present sub play mode. */
+  clear: (state: BettingState): BettingState =>
+    derive(state, { ...state.choice, selection: undefined }),
 
-  /** Each list begins with its own default. */
-  setShowLianmian(state: BettingState, showLianmian: boolean): BettingState {
-    const next = { ...state, showLianmian };
-    const list = BettingState.getPlayModeList(next);
-    return BettingState.setCurrentPlayMode(next, PlayModeMenu.resolvCheckedMenuIndex(list));
-  },
+  /** Each list starts with its default sub play mode. */
+  setShowLianmian: (state: BettingState, showLianmian: boolean): BettingState =>
+    derive(state, { showLianmian }),
 
-  /** Takes over play modes and shows the default one, unless something is ticked or priced already: that stays. */
-  setPlayModes(
-    state: BettingState,
+  setPlayModes: (
+    { lottery, choice }: BettingState,
     playModes: readonly PlayMode[],
     playModeBonusLoaded: boolean,
-  ): BettingState {
-    const lists = PlayModeMenu.resolvOfficialLianmian(playModes, state.lottery.id);
-    const next = { ...state, ...lists, playModeBonusLoaded };
-    const isInUse = state.playModeBonusLoaded || Selection.hasBar(state.selection);
-    const before = isInUse && BettingState.findShown(state);
-    const place = before && findByCode(BettingState.getPlayModeList(next), before.sub.code);
-    if (!place) return BettingState.setShowLianmian(next, false);
-    const { sub, checkedMenuIndex } = place;
-    return BettingState.select(
-      { ...next, checkedMenuIndex },
-      carryOver(before.sub, state.selection, sub),
-    );
-  },
+  ): BettingState => derive({ lottery, playModes, playModeBonusLoaded }, choice),
 };

@@ -1,7 +1,7 @@
 import { PlayModeMenu } from '../../domain/playmodes/PlayModeMenu';
 import { TitleButton } from '../../ui/page/TitleButton';
 import styles from './BettingPage.module.css';
-import { BettingState, type ShownPlayMode } from './BettingState';
+import type { BettingState, ShownPlayMode } from './BettingState';
 
 interface Props {
   readonly state: BettingState;
@@ -10,16 +10,15 @@ interface Props {
   readonly onSwitch: () => void;
 }
 
-/** "一肖" of "特肖正肖一肖总肖" tells enough, "直选复式" of "前三" doesn't. */
+/** Shortens "特肖正肖一肖总肖" to "一肖", but not "前三直选复式", whose second part is ambiguous. */
 const writePlayMode = ({ sub, titleText, bettingPlayMode }: ShownPlayMode) => {
   const mode = bettingPlayMode.slice(0, -sub.name.length - 1);
   return sub.name && mode.includes(sub.name) ? sub.name : titleText;
 };
 
-/** The lottery with the play mode on the panel, which opens the menu of all, and the way to the other of the two lists. */
+/** The lottery and its shown play mode, with buttons for the menu of play modes and for the other list. */
 export const BettingTitle = ({ state, isMenuOpen, onMenu, onSwitch }: Props) => {
-  const shown = BettingState.findShown(state);
-  const playMode = shown ? writePlayMode(shown) : '';
+  const playMode = state.shown ? writePlayMode(state.shown) : '';
   return (
     <span className={styles.title}>
       <TitleButton isOpen={isMenuOpen} onClick={onMenu}>
@@ -30,7 +29,7 @@ export const BettingTitle = ({ state, isMenuOpen, onMenu, onSwitch }: Props) => 
       </TitleButton>
       {PlayModeMenu.hasLianmian(state.lottery.id) && (
         <button type="button" className={styles.switch} onClick={onSwitch}>
-          {state.showLianmian ? '官方' : '两面'}
+          {state.choice.showLianmian ? '官方' : '两面'}
         </button>
       )}
     </span>

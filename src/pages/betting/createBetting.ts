@@ -13,7 +13,8 @@ import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import type { CheckedMenuIndex } from '../../domain/playmodes/PlayModeMenu';
 import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
 import { readSaleState } from '../../services/betting/readSaleState';
-import { isSubmitting } from '../../services/betting/submitOrders';
+import { isBuyingBets } from '../../services/betting/submitOrders';
+import { busyText, mayBePlaced, type Outcome } from '../../services/payments/Outcome';
 import { createObservable } from '../../store/observable';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
@@ -23,20 +24,24 @@ import { AidSubmitOrder } from './shared/AidSubmitOrder';
 
 export type Betting = ReturnType<typeof createBetting>;
 
-/** What can lie over the numbers, one at a time: the menus of the title bar, or the table of recent draws. */
+/** The menus of the title bar and the table of recent draws cover the numbers, one at a time. */
 type Overlay = 'playModes' | 'help' | 'lotteries' | 'recentDraws';
 
-/** What was ticked by somebody who had to log in first, which leads away from the page and over the home page. */
-let ticksBeforeLogin: { readonly get: () => BettingState } | undefined;
+/** The selection of a purchase that needed a login, which closes the page. It is restored for the same member only. */
+let ticksBeforeLogin:
+  | { readonly member: string | undefined; readonly get: () => BettingState }
+  | undefined;
 
-/** The work of one betting page, whether it is on screen or lies under the cart. */
+const getMember = () => store.getState().authInfo?.id;
+
+/** The state and actions of a betting page. */
 export const createBetting = (lottery: LotteryInfo) => {
   const state = createObservable(BettingState.create(lottery));
   const hasLoadFailed = createObservable(false);
   const overlay = createObservable<Overlay | undefined>(undefined);
   let isLoading = false;
 
-  /** Who uses the numbers or the bar below them wants to see them. */
+  /** Closes overlays that cover the numbers. */
   const uncoverNumbers = () => {
     const open = overlay.get();
     if (open === 'help' || open === 'recentDraws') overlay.set(undefined);
@@ -45,11 +50,12 @@ export const createBetting = (lottery: LotteryInfo) => {
   const setPlayModes = (playModes: readonly PlayMode[], hasOdds: boolean) =>
     state.set(BettingState.setPlayModes(state.get(), playModes, hasOdds));
 
-  /** Whoever comes back to the lottery after the login finds the same numbers, for which new odds are on their way. */
+  /** Restores the ticks after the login, before the new odds arrive. */
   const restoreTicks = () => {
-    const before = ticksBeforeLogin?.get();
+    const { member = getMember(), get } = ticksBeforeLogin ?? {};
     ticksBeforeLogin = undefined;
-    if (before?.lottery.id === lottery.id && store.getState().isLogin)
+    const before = get?.();
+    if (before?.lottery.id === lottery.id && store.getState().isLogin && member === getMember())
       state.set({ ...before, playModeBonusLoaded: false });
   };
 
@@ -61,8 +67,8 @@ export const createBetting = (lottery: LotteryInfo) => {
     const question = LotteryBuyApi.getPlayModeBonus(lottery.id).catch(() => undefined);
     try {
       const catalogue = await loadCatalogue(lottery.id);
-      // To be looked through until the odds are there.
-      if (!BettingState.findShown(state.get())) setPlayModes(catalogue, false);
+      // The user can already browse them without odds.
+      if (!state.get().shown) setPlayModes(catalogue, false);
       const odds = await question;
       if (odds) setPlayModes(mergeOdds(catalogue, odds), true);
     } catch {
@@ -71,10 +77,9 @@ export const createBetting = (lottery: LotteryInfo) => {
     isLoading = false;
   };
 
-  /** What the user has ticked, with all that is shown of it. */
+  /** Writes down everything that the page shows of the selected bars. */
   const describeTicks = () => {
-    const { selection, prepareOrder } = state.get();
-    const shown = BettingState.findShown(state.get());
+    const { selection, prepareOrder, shown } = state.get();
     if (!shown || !Selection.hasBar(selection)) return undefined;
     return JSON.stringify([
       Selection.filterCheckedBars(shown.sub, selection),
@@ -82,7 +87,7 @@ export const createBetting = (lottery: LotteryInfo) => {
     ]);
   };
 
-  /** Odds change, and with the lunar year the numbers of the zodiac signs. What is ticked stays, by its name. */
+  /** Reloads the odds and, since they change with the lunar year, the numbers of the zodiac signs. */
   const renewOdds = async () => {
     if (isLoading || !state.get().playModeBonusLoaded) return;
     isLoading = true;
@@ -99,7 +104,7 @@ export const createBetting = (lottery: LotteryInfo) => {
     isLoading = false;
   };
 
-  /** Without odds nothing can be bet, so a refusal has them asked for again if they are missing. */
+  /** Shows why nothing can be bet, and loads the odds if they are missing. */
   const tellRefusal = (refusal: string) => {
     showToast(refusal);
     loadPlayModes();
@@ -109,12 +114,11 @@ export const createBetting = (lottery: LotteryInfo) => {
 
   const changeSelection = (change: (sub: SubPlayMode, selection: Selection) => Selection) => {
     const present = state.get();
-    const shown = BettingState.findShown(present);
-    if (!shown) return;
-    state.set(BettingState.select(present, change(shown.sub, present.selection)));
+    if (!present.shown) return;
+    state.set(BettingState.select(present, change(present.shown.sub, present.selection)));
   };
 
-  /** What the user ticks stays ticked, also when it can't be bet on now. */
+  /** The selection changes even if nothing can be bet now. */
   const select = (change: (sub: SubPlayMode, selection: Selection) => Selection) => {
     uncoverNumbers();
     changeSelection(change);
@@ -125,23 +129,19 @@ export const createBetting = (lottery: LotteryInfo) => {
   const pickAtRandom = () =>
     changeSelection((sub, selection) => selectOneBetByRandom(lottery, sub, selection, Math.random));
 
-  const clear = () => state.set(BettingState.setCurrentPlayMode(state.get()));
+  const clear = () => state.set(BettingState.clear(state.get()));
 
-  /** The order as it is sold, which nothing on the page changes any more. */
-  const lock = (order: PrepareOrder): PrepareOrder => {
-    const shown = BettingState.findShown(state.get());
-    return PrepareOrder.clone(
-      PrepareOrder.lockExpectPlayModeCode(
-        order,
-        order.expect,
-        shown?.bettingPlayMode ?? '',
-        shown?.sub.code ?? '',
-      ),
-    );
+  /** Clears the selection if it is still that of the order. */
+  const clearSold = ({ bettingContent, bettingSubPlayModeCode }: PrepareOrder) => {
+    const { prepareOrder } = state.get();
+    const isSame =
+      prepareOrder.bettingContent === bettingContent &&
+      prepareOrder.bettingSubPlayModeCode === bettingSubPlayModeCode;
+    if (isSame) clear();
   };
 
   const addToCart = (order: PrepareOrder) => {
-    store.dispatch(PrepareOrderListAction({ type: 'add', data: lock(order) }));
+    store.dispatch(PrepareOrderListAction({ type: 'add', data: PrepareOrder.clone(order) }));
     clear();
   };
 
@@ -164,12 +164,10 @@ export const createBetting = (lottery: LotteryInfo) => {
     quickSelect: (rowIndex: number, tool: QuickTool) =>
       select((sub, selection) => quickSelect(sub, selection, rowIndex, tool)),
 
-    togglePosition: (index: number) =>
-      select((_, selection) =>
-        Selection.setPosition(selection, index, !selection.positions[index]),
-      ),
+    togglePosition: (text: string) =>
+      select((_, selection) => Selection.togglePosition(selection, text)),
 
-    /** One button: it clears what is ticked, or picks a bet where nothing is. */
+    /** Clears the selection or, if there is none, picks a random bet. */
     pickOrClear() {
       uncoverNumbers();
       if (Selection.hasBar(state.get().selection)) clear();
@@ -180,13 +178,13 @@ export const createBetting = (lottery: LotteryInfo) => {
       state.set(BettingState.setCurrentPlayMode(state.get(), index)),
 
     toggleLianmian: () =>
-      state.set(BettingState.setShowLianmian(state.get(), !state.get().showLianmian)),
+      state.set(BettingState.setShowLianmian(state.get(), !state.get().choice.showLianmian)),
 
-    /** The order to confirm, for the current draw. The user is told when there is none now. */
+    /** Returns the order to confirm, for the current draw. If there is none, shows why. */
     openOrder(): PrepareOrder | undefined {
-      // These very numbers may be on their way, from a confirmation that was closed meanwhile.
-      if (isSubmitting.get()) {
-        showToast('正在提交，请稍候', 'long');
+      // The same bets may be pending, from a dialog that was closed meanwhile.
+      if (isBuyingBets()) {
+        showToast(busyText, 'long');
         return undefined;
       }
       const { prepareOrder } = state.get();
@@ -205,24 +203,23 @@ export const createBetting = (lottery: LotteryInfo) => {
         ...prepareOrder,
         expect: current?.expect ?? '',
         shortExpect: current?.shortExpect ?? '',
-        bettingPlayMode: BettingState.findShown(state.get())?.titleText ?? '',
       };
     },
 
-    /** Gives whether the bets are placed, as far as that is known. Numbers that were ticked meanwhile stay. */
-    async buy(order: PrepareOrder): Promise<boolean | undefined> {
-      const { selection } = state.get();
-      const isPlaced = await AidSubmitOrder.submitButtonClickHandler([lock(order)]);
-      if (isPlaced && state.get().selection === selection) clear();
+    /** Buys an order and shows the outcome. What may be sold isn't offered again. */
+    async buy(order: PrepareOrder): Promise<Outcome> {
+      const member = getMember();
+      const outcome = await AidSubmitOrder.submitButtonClickHandler([PrepareOrder.clone(order)]);
+      if (mayBePlaced(outcome)) clearSold(order);
+      else if (outcome.kind === 'loggedOut') ticksBeforeLogin = { member, get: state.get };
       // The server refuses odds that have changed.
-      if (isPlaced === false) renewOdds();
-      if (!store.getState().isLogin) ticksBeforeLogin = state;
-      return isPlaced;
+      else if (outcome.kind === 'refused') renewOdds();
+      return outcome;
     },
 
     addToCart,
 
-    /** A machine pick at 2 元 for the current draw, straight into the cart, whatever was ticked before. */
+    /** Adds a random bet of 2 元 for the current draw to the cart. Clears the selection first. */
     addRandomBet() {
       clear();
       pickAtRandom();

@@ -4,7 +4,9 @@ import { usePage } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { renewCartOdds } from '../../services/betting/renewCartOdds';
-import { isSubmitting } from '../../services/betting/submitOrders';
+import { isBuyingBets } from '../../services/betting/submitOrders';
+import { busyText } from '../../services/payments/Outcome';
+import { pendingPayments } from '../../services/payments/pay';
 import { eventBus } from '../../store/eventBus';
 import { RandomOneBetEvent } from '../../store/events/RandomOneBetEvent';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
@@ -24,11 +26,11 @@ import { useCartExpect } from '../betting/shared/useCartExpect';
 import styles from './AutoBuyCart.module.css';
 import { CartOrder } from './CartOrder';
 
-/** The orders that wait to be bought together. They can be of several lotteries; the page belongs to one. */
+/** The cart. Its orders can belong to several lotteries; the page is opened for one of them. */
 export const AutoBuyCart = ({ lottery }: PageArgs<'AutoBuyCart'>) => {
   const page = usePage<'AutoBuyCart'>();
   const cart = useAppState((state) => state.prepareOrderList);
-  const isBuying = useObservable(isSubmitting);
+  const isBuying = isBuyingBets(useObservable(pendingPayments));
   const { totalCount, totalMoney } = PrepareOrder.sum(cart);
 
   const leaveWhenEmpty = () => {
@@ -36,9 +38,9 @@ export const AutoBuyCart = ({ lottery }: PageArgs<'AutoBuyCart'>) => {
   };
   useCartExpect(cart, leaveWhenEmpty);
 
-  /** What is being bought can neither be taken out any more nor traced. */
+  /** While the cart is being bought, its orders can't be removed or traced. */
   const unlessBuying = (change: () => void) => {
-    if (isBuying) showToast('正在提交，请稍候', 'long');
+    if (isBuying) showToast(busyText, 'long');
     else change();
   };
 
@@ -52,12 +54,12 @@ export const AutoBuyCart = ({ lottery }: PageArgs<'AutoBuyCart'>) => {
   };
 
   const buy = async () => {
-    const isPlaced = await AidSubmitOrder.submitButtonClickHandler(
+    const outcome = await AidSubmitOrder.submitButtonClickHandler(
       cart.map((order, indexInOrderList) => ({ ...order, indexInOrderList })),
       leaveWhenEmpty,
     );
     // The server refuses odds that have changed.
-    if (isPlaced === false && (await renewCartOdds()))
+    if (outcome.kind === 'refused' && (await renewCartOdds()))
       showToast('所选号码的赔率或内容已更新，请核对后再投注', 'long');
   };
 

@@ -5,7 +5,6 @@ import { errorMessage, isRefusal, isSessionEndError } from '../../server/OapErro
 import { reloadBalance } from '../../services/account/balance';
 import { awaitTransfers, moveByHand } from '../../services/providers/gameWallets';
 import { providerCalls } from '../../services/providers/providerCalls';
-import { selectKnownBalance } from '../../store/slices/userBalance';
 import { useAppState } from '../../store/useAppState';
 import { Modal } from '../../ui/dialog/Modal';
 import { showToast } from '../../ui/dialog/showToast';
@@ -111,7 +110,7 @@ const owners = Object.keys(providers).filter(
 
 /** The main balance, and the member's wallet with each provider of outside games. */
 export const BalanceMore = () => {
-  const balance = useAppState(selectKnownBalance);
+  const balance = useAppState((state) => state.userBalance);
   const typeCode = useAppState((state) => state.authInfo?.userType?.code ?? 0);
   return (
     <Page>

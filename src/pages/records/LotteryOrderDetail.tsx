@@ -4,15 +4,14 @@ import { DateUtil } from '../../domain/time/DateUtil';
 import type { PageArgs } from '../../navigation/Pages';
 import { RouterBuy } from '../../navigation/RouterBuy';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
-import { renewBalanceAfter } from '../../services/account/balance';
+import { cancelOrder } from '../../services/betting/cancelOrder';
 import { lotteries } from '../../services/lottery/lotteries';
 import { createLoad } from '../../store/createLoad';
-import { eventBus } from '../../store/eventBus';
-import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { useObservable } from '../../store/useObservable';
 import { Button } from '../../ui/Button';
 import { showToast } from '../../ui/dialog/showToast';
 import { PulledPage } from '../../ui/page/PulledPage';
+import { usePayment } from '../../ui/payment/usePayment';
 import { InfoRows } from '../../ui/rows/InfoRows';
 import { Toned, type TonedText } from '../../ui/rows/Toned';
 import { useAction } from '../../ui/useAction';
@@ -61,20 +60,14 @@ export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetai
     if (outcome.status === 'failed') throw outcome.error;
   }, 'toast');
 
-  const reloadAll = () => {
-    eventBus.post(new BetsChangedEvent());
-    return reload();
-  };
-  const cancel = useAction(async () => {
-    try {
-      showToast(await renewBalanceAfter(LotteryOrderApi.cancelLotteryOrder(known.id)));
-    } catch (error) {
-      // The bet may be cancelled although the answer was lost, and a refusal can mean that it already was.
-      reloadAll();
-      throw error;
-    }
-    await reloadAll();
-  }, 'toast');
+  const cancel = usePayment(
+    async () => {
+      const outcome = await cancelOrder(known.id);
+      await reload();
+      return outcome;
+    },
+    { onPlaced: ({ message }) => showToast(message), refusalBy: 'toast' },
+  );
 
   const buyAgain = () => {
     const lottery = lotteries.find(order.lotteryId ?? 0);

@@ -13,7 +13,7 @@ import { iconReturned } from '../../ui/icons/chat';
 import { iconCheckCircle, iconClock } from '../../ui/icons/common';
 import { Failure } from '../../ui/page/Failure';
 import { Page } from '../../ui/page/Page';
-import { useAction } from '../../ui/useAction';
+import { usePayment } from '../../ui/payment/usePayment';
 import { useLoad } from '../../ui/useLoad';
 import { ShowPacketMoney } from './forms/ShowPacketMoney';
 import styles from './ShowTransferMoney.module.css';
@@ -35,7 +35,7 @@ const describe = ({ receiveState }: ChatTransferMoney, isReceiver: boolean) => {
   };
 };
 
-/** What has become of a transfer between friends. Who gets the money takes it here, or sends it back. */
+/** The state of a transfer between friends. The receiver accepts it here or sends it back. */
 export const ShowTransferMoney = ({ transferMoney, uuid }: PageArgs<'ShowTransferMoney'>) => {
   const [transfer, setTransfer] = useState(transferMoney);
   const ownId = useAppState((state) => state.authInfo?.id);
@@ -50,19 +50,19 @@ export const ShowTransferMoney = ({ transferMoney, uuid }: PageArgs<'ShowTransfe
   const { error, reload } = useLoad(async () => {
     if (end) return;
     const answer = await ChatImApi.findTransferMoney(id);
-    // That it still waits is no news, and can come later than what was decided here.
+    // An answer that says "pending" may be older than the user's decision.
     if (describe(answer.record, isReceiver).end) takeOver(answer);
   });
 
-  const { run: decide, isBusy } = useAction(async (isAccepted: boolean) => {
-    try {
-      takeOver(await settleTransfer(transfer, isAccepted));
-    } catch (reason) {
-      // It may have gone back meanwhile, or been taken although the answer was lost.
-      reload();
-      throw reason;
-    }
-  }, 'toast');
+  const { run: decide, isBusy } = usePayment(
+    async (isAccepted: boolean) => {
+      const outcome = await settleTransfer(transfer, isAccepted);
+      // The money may have gone back meanwhile, or moved despite the lost answer.
+      if (outcome.kind !== 'placed') reload();
+      return outcome;
+    },
+    { onPlaced: ({ value }) => takeOver(value), refusalBy: 'toast' },
+  );
 
   return (
     <Page>

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { usePage } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
-import { isSubmitting } from '../../services/betting/submitOrders';
+import { isBuyingBets } from '../../services/betting/submitOrders';
+import { pendingPayments } from '../../services/payments/pay';
 import { useAppState } from '../../store/useAppState';
 import { useObservable } from '../../store/useObservable';
 import { CheckBoxTitle } from '../../ui/form/CheckBoxTitle';
@@ -20,13 +21,13 @@ const models = [
   { value: 'auto', label: '智能追号' },
 ] as const;
 
-/** Bets on an order of the cart in draw after draw, from the current one on. */
+/** Bets on an order of the cart in several draws, starting with the current one. */
 export const AutoTrace = ({ prepareOrder }: PageArgs<'AutoTrace'>) => {
   const page = usePage<'AutoTrace'>();
   const [trace] = useState(() => createTrace(prepareOrder));
   const { choice, plan, messages, firstExpect } = usePlannedTrace(trace);
   const { stopIfWon, stopIfJumpout } = useObservable(trace.stops);
-  const isBuying = useObservable(isSubmitting);
+  const isBuying = isBuyingBets(useObservable(pendingPayments));
   const { lotteryInfo, bettingContent } = prepareOrder;
 
   useEffect(() => void trace.loadLastDraw(), [trace]);

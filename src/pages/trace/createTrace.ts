@@ -11,7 +11,7 @@ import { AidSubmitOrder } from '../betting/shared/AidSubmitOrder';
 
 export type Trace = ReturnType<typeof createTrace>;
 
-/** The work of one trace page: how an order of the cart is bet on draw after draw. */
+/** The state and actions of a trace page, which bets on an order of the cart in several draws. */
 export const createTrace = (order: PrepareOrder) => {
   const choice = createObservable<TraceChoice>({
     traceModel: 'doubly',
@@ -23,13 +23,13 @@ export const createTrace = (order: PrepareOrder) => {
     traceMinWonAmount: 30,
   });
   const stops = createObservable({ stopIfWon: true, stopIfJumpout: false });
-  /** The short number of the day's last draw. */
+  /** The short number of the last draw of the day. */
   const lastShortExpect = createObservable<string | undefined>(undefined);
 
   const findCurrentDraw = () =>
     store.getState().currentPreviousExpectDataMap[order.lotteryInfo.id]?.currentResultPlan;
 
-  /** Takes over a choice as far as the limits allow, and tells what they have taken off. */
+  /** Applies a choice as far as the limits allow, and shows which limits have changed it. */
   const change = (changes: Partial<TraceChoice>) => {
     const planned = planTrace(
       order,
@@ -51,7 +51,7 @@ export const createTrace = (order: PrepareOrder) => {
     typeNumber: (text: string) => change({ traceNumber: readTraceNumber(text) }),
     typeUnitPrice: (text: string) => change({ traceUnitPrice: readTraceUnitPrice(text) }),
 
-    /** Without it a plan can be too long for the day; then the server refuses it. */
+    /** Without it, a plan may be too long for the day, and the server refuses it. */
     async loadLastDraw() {
       try {
         const { shortExpect } = await LotteryResultApi.getLastLotteryExpect(order.lotteryInfo.id);
@@ -61,7 +61,7 @@ export const createTrace = (order: PrepareOrder) => {
       }
     },
 
-    /** Buys the plan that is on screen. `onBought` follows the news of it. */
+    /** Buys the shown plan. `onBought` runs once the user has read that it is placed, or may be. */
     async buy(onBought: () => void) {
       if (!store.getState().isLogin) {
         AidSubmitOrder.showDialogGotoLogin();
@@ -72,8 +72,8 @@ export const createTrace = (order: PrepareOrder) => {
       if (!expect) showToast('正在连接购彩中心，请稍后...');
       else if (bought.traceUnitPrice === 0) showToast('请输入金额');
       else if (plan && bought.traceNumber > 0)
-        await AidSubmitOrder.tellResult(
-          submitPlan({
+        AidSubmitOrder.showOutcome(
+          await submitPlan({
             order: { ...order, expect },
             choice: bought,
             totalCost: plan.traceTotalCost,

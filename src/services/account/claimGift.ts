@@ -1,24 +1,50 @@
 import type { SharedLoad } from '../../store/shareLoad';
-import { renewBalanceAfter } from './balance';
+import { store } from '../../store/store';
+import type { Outcome } from '../payments/Outcome';
+import { mayBePlaced } from '../payments/Outcome';
+import { pay } from '../payments/pay';
+
+interface Claim<T> {
+  /** Only one claim of a kind is made at a time. */
+  readonly kind: string;
+  /** Makes the call. Returns the server's words. */
+  readonly send: () => Promise<string>;
+  /** The figures that show what can be claimed. */
+  readonly figures: SharedLoad<T>;
+  /** Returns the figures as they are after the claim. */
+  readonly leave?: (present: T) => T;
+}
+
+const getMember = () => store.getState().authInfo?.id;
 
 /**
- * Gives the server's words on a payment. While it lasts and after it, `figures` are what `leave` makes of them; after a
- * failure they are as before, and the server is asked what still waits.
+ * Claims a gift. The figures show it as claimed at once, also if they are reloaded meanwhile, and as before if the server
+ * refuses.
  */
-export const claimGift = async <T extends object>(
-  payment: Promise<string>,
-  figures: SharedLoad<T>,
-  leave?: (present: T) => T,
-) => {
-  const { value } = figures.state.get();
-  const left = value && leave?.(value);
-  if (left) figures.set(left);
-  try {
-    return await renewBalanceAfter(payment);
-  } catch (error) {
-    // Anything else has come since, such as another login.
-    if (left && figures.state.get().value === left) figures.set(value);
-    figures.reload();
-    throw error;
-  }
+export const claimGift = async <T extends object>({
+  kind,
+  send,
+  figures,
+  leave = (present) => present,
+}: Claim<T>): Promise<Outcome<string>> => {
+  const member = getMember();
+  let known: T | undefined;
+  let shown: T | undefined;
+  const showAsClaimed = () => {
+    const { value } = figures.state.get();
+    if (value === undefined || value === shown || getMember() !== member) return;
+    known = value;
+    shown = leave(value);
+    figures.set(shown);
+  };
+  showAsClaimed();
+  const stop = figures.state.subscribe(showAsClaimed);
+  const readMessage = (notice: string) => notice || '操作成功';
+  const outcome = await pay({ kind, name: '领取', readMessage, send });
+  stop();
+  if (outcome.kind === 'placed') return outcome;
+  const isUnchanged = shown !== undefined && figures.state.get().value === shown;
+  if (isUnchanged && known && !mayBePlaced(outcome)) figures.set(known);
+  if (outcome.kind !== 'busy') figures.reload();
+  return outcome;
 };

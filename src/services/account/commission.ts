@@ -2,12 +2,14 @@ import { UserBrokerageApi } from '../../server/apis/UserBrokerageApi';
 import { shareLoad } from '../../store/shareLoad';
 import { claimGift } from './claimGift';
 
-/** What an agent has earned with the bets of friends, and how many friends there are. */
+/** An agent's commission on the bets of friends, and the number of friends. */
 export const commission = shareLoad(UserBrokerageApi.getUserBrokerage);
 
-/** Pays out what waits. */
+/** Pays out the available commission. */
 export const claimCommission = () =>
-  claimGift(UserBrokerageApi.receiveBrokerageMoney(), commission, (figures) => ({
-    ...figures,
-    canReceiveBrokerageMoney: '0.00',
-  }));
+  claimGift({
+    kind: 'commission',
+    send: UserBrokerageApi.receiveBrokerageMoney,
+    figures: commission,
+    leave: (figures) => ({ ...figures, canReceiveBrokerageMoney: '0.00' }),
+  });

@@ -1,11 +1,13 @@
+import { Money } from '../../domain/money/Money';
 import { YebApi } from '../../server/apis/YebApi';
 import { shareLoad } from '../../store/shareLoad';
-import { renewBalanceAfter } from './balance';
+import type { Outcome } from '../payments/Outcome';
+import { pay } from '../payments/pay';
 
 /** The member's savings balance with its interest. */
 export const savings = shareLoad(YebApi.getYebConfig);
 
-/** The last figures stay until the new ones come. Where none come, they are gone: they are no longer true. */
+/** Reloads the savings. The last figures stay visible meanwhile, but not if the request fails: they are outdated. */
 const renewSavings = async () => {
   const { status } = await savings.reload();
   if (status !== 'failed') return;
@@ -13,11 +15,20 @@ const renewSavings = async () => {
   savings.reload();
 };
 
-/** Waits for a transfer into savings, which takes so much from the balance, or out of them; both balances follow. */
-export const followTransfer = async (transfer: Promise<void>, cost?: number) => {
-  try {
-    await renewBalanceAfter(transfer, cost);
-  } finally {
-    renewSavings();
-  }
+const transfer = async (
+  payment: Pick<Parameters<typeof pay<void>>[0], 'name' | 'send' | 'cost'>,
+): Promise<Outcome> => {
+  const outcome = await pay({ kind: 'savings', ...payment });
+  if (outcome.kind !== 'busy') renewSavings();
+  return outcome;
 };
+
+export const transferIntoSavings = (money: string, googleCode: string) =>
+  transfer({
+    name: '转入余额宝',
+    cost: Money.fromText(money || '0').cent,
+    send: () => YebApi.transferIn(money, googleCode),
+  });
+
+export const transferOutOfSavings = (money: string, googleCode: string) =>
+  transfer({ name: '转出余额宝', send: () => YebApi.transferOut(money, googleCode) });

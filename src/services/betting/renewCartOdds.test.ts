@@ -24,9 +24,7 @@ const createOrder = async () => {
   const mode = catalogue.find(({ name }) => name === '定位胆');
   const sub = mode?.subPlayModelList[0];
   if (!lottery || !mode || !sub) throw new RangeError('no such bet');
-  const bars = sub.selectRowList.map(({ rowBars }, row) =>
-    rowBars.map((_, bar) => row === 0 && bar === 3),
-  );
+  const bars = sub.selectRowList.map((_, row) => (row === 0 ? ['3'] : []));
   const order = computePrepareOrder(lottery, sub, { bars, positions: [] });
   const staked = PrepareOrder.setReturnRatio(PrepareOrder.setUnitMoney(order, 30, 1), 5);
   return PrepareOrder.clone(

@@ -29,9 +29,8 @@ const hang = (_: string, { signal }: RequestInit) =>
 
 vi.mock('../account/balance', () => ({
   renewBalance: vi.fn(),
-  recheckBalance: vi.fn(),
-  countRemainder: () => undefined,
-  followPayment: (payment: Promise<unknown>) => payment,
+  reloadBalance: vi.fn(),
+  countRenewals: () => 0,
 }));
 vi.mock('./awaitPayouts', () => ({ awaitPayouts: vi.fn() }));
 
@@ -50,7 +49,11 @@ it.each([
   ['true', answer(true), { kind: 'placed' }],
   ['false', answer(false), { kind: 'refused', message: '投注失败，请重试' }],
   ['neither', answer('true'), { kind: 'unknown' }],
-  ['a low balance', refusal('error_not_enough_balance', '余额不足'), { kind: 'lowBalance' }],
+  [
+    'a low balance',
+    refusal('error_not_enough_balance', '余额不足'),
+    { kind: 'refused', code: 'error_not_enough_balance', message: '余额不足' },
+  ],
   [
     'a closed draw',
     refusal('expect_expire', '20270101404,投注已截止'),
@@ -61,7 +64,7 @@ it.each([
     refusal('lottery_closed', '该彩种已停售'),
     { kind: 'refused', message: '该彩种已停售' },
   ],
-  ['an ended session', refusal('expire_session'), { kind: 'sessionEnded' }],
+  ['an ended session', refusal('expire_session'), { kind: 'loggedOut', mayBePlaced: false }],
   ['a bad status', async () => new Response('', { status: 504 }), { kind: 'unknown' }],
   ['garbage', async () => new Response('garbage'), { kind: 'unknown' }],
   ['a lost connection', () => Promise.reject(new TypeError('Failed')), { kind: 'unknown' }],
@@ -71,7 +74,7 @@ it.each([
   vi.stubGlobal('fetch', fetch);
   const submission = submitOrders(orders);
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(await submission).toEqual(result);
+  expect(await submission).toMatchObject(result);
   await vi.advanceTimersByTimeAsync(600_000);
   expect(fetch).toHaveBeenCalledOnce();
   const mayHaveMovedMoney = ['placed', 'unknown'].includes(result.kind);
@@ -92,7 +95,7 @@ it('sends all orders in one list', async () => {
 });
 
 it.each([
-  ['without a login', { loginTime: 0 }, true, orders, { kind: 'loggedOut' }],
+  ['without a login', { loginTime: 0 }, true, orders, { kind: 'loggedOut', mayBePlaced: false }],
   ['without orders', undefined, true, [], { kind: 'refused', message: '请先选择一注' }],
   [
     'without a connection',
@@ -106,6 +109,6 @@ it.each([
   vi.stubGlobal('fetch', fetch);
   vi.stubGlobal('navigator', { onLine });
   if (authInfo) store.dispatch(RefreshAuthInfoAction(authInfo));
-  expect(await submitOrders(list)).toEqual(result);
+  expect(await submitOrders(list)).toMatchObject(result);
   expect(fetch).not.toHaveBeenCalled();
 });

@@ -2,7 +2,8 @@ import { formatDecimal } from '../../domain/bets/formatDecimal';
 import type { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import type { TraceChoice } from '../../domain/trace/planTrace';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
-import { type SubmitResult, submitPurchase } from './submitOrders';
+import type { Outcome } from '../payments/Outcome';
+import { submitPurchase } from './submitOrders';
 
 /** The order for each draw of a plan. The draws of a day are numbered one after the other. */
 const listOrders = (order: PrepareOrder, count: number): readonly PrepareOrder[] =>
@@ -23,12 +24,7 @@ export interface TracedBet {
 }
 
 /** Buys an order for a run of draws. The server makes the plan from the same choice as the client. */
-export const submitPlan = ({
-  order,
-  choice,
-  totalCost,
-  ...stops
-}: TracedBet): Promise<SubmitResult> => {
+export const submitPlan = ({ order, choice, totalCost, ...stops }: TracedBet): Promise<Outcome> => {
   const { traceModel, traceNumber, traceDoubleTimes, traceByPercent } = choice;
   const { traceMinWonPercent, traceMinWonAmount } = choice;
   const target = traceByPercent ? { traceMinWonPercent } : { traceMinWonAmount };

@@ -1,10 +1,12 @@
 import { debugLog } from '../../device/debugLog';
+import type { Money } from '../../domain/money/Money';
 import { RedPacketApi } from '../../server/apis/RedPacketApi';
-import { renewBalanceAfter } from '../account/balance';
+import type { Outcome } from '../payments/Outcome';
+import { pay } from '../payments/pay';
 import { awaitPacketEnd } from './awaitPacketEnd';
 import { changePacket } from './changePacket';
 
-/** Writes what the server says of a packet into its message, and gives the packet as it is then. */
+/** Loads the present state of a packet into its message. Returns the updated packet. */
 export const renewPacket = async (uuid: string, packetId: string) => {
   const { changes } = await RedPacketApi.checkReceiveState(packetId);
   return changePacket(uuid, changes);
@@ -14,22 +16,27 @@ const settle = async (change: Promise<unknown>) => {
   try {
     await change;
   } catch {
-    debugLog('the message of an opened packet could not be renewed');
+    debugLog('the message of an opened packet could not be updated');
   }
 };
 
-/** Takes a share of a packet and gives how much it is; 0 when others were faster. */
-export const openPacket = async (uuid: string, packetId: string) => {
+/** Takes a share of a packet, which is 0 if others were faster. */
+export const openPacket = async (uuid: string, packetId: string): Promise<Outcome<Money>> => {
   awaitPacketEnd(packetId);
-  try {
-    const answer = await renewBalanceAfter(RedPacketApi.receiveRedPacket(packetId));
-    const { record: money, json } = answer;
-    const receipt = { isReceived: true, userReceivedMoney: json };
-    await settle(money.cent > 0 ? changePacket(uuid, receipt) : renewPacket(uuid, packetId));
-    return money;
-  } catch (error) {
-    // It may be over, or the share is there although the answer was lost.
-    settle(renewPacket(uuid, packetId));
-    throw error;
+  const outcome = await pay({
+    kind: `packet ${packetId}`,
+    name: '领取红包',
+    async send() {
+      const { record: money, json } = await RedPacketApi.receiveRedPacket(packetId);
+      return { money, receipt: { isReceived: true, userReceivedMoney: json } };
+    },
+  });
+  if (outcome.kind !== 'placed') {
+    // The packet may be over, or the member may have received the share despite the lost answer.
+    if (outcome.kind !== 'loggedOut') settle(renewPacket(uuid, packetId));
+    return outcome;
   }
+  const { money, receipt } = outcome.value;
+  await settle(money.cent > 0 ? changePacket(uuid, receipt) : renewPacket(uuid, packetId));
+  return { ...outcome, value: money };
 };

@@ -1,37 +1,37 @@
 import type { Conversation } from '../../domain/chat/Conversation';
 import type { WithJson } from '../../domain/json/withJson';
-import { OapError } from '../../server/OapError';
 import { store } from '../../store/store';
-import { renewBalanceAfter } from '../account/balance';
+import type { Outcome } from '../payments/Outcome';
+import { pay } from '../payments/pay';
 import { sendMessage } from './sendMessage';
 
-interface Payment {
+interface ChatPayment {
   readonly conversation: Conversation;
   readonly messageType: 'redPacket' | 'transferMoney';
-  /** The one call that pays. Its answer becomes the message, as it came. */
-  readonly pay: () => Promise<WithJson<unknown>>;
-  /** What the server takes at most, in thousandths, where that is certain. */
+  /** Makes the one call that pays. The message contains its answer unchanged. */
+  readonly send: () => Promise<WithJson<unknown>>;
+  /** The highest possible cost in thousandths, if it is known. */
   readonly cost?: number | undefined;
 }
 
-let isPaying = false;
+const names = { redPacket: '发红包', transferMoney: '转账' };
 
-/**
- * Pays, and then hands the money over in the conversation. No other payment is made until the result is known: who has
- * left the page that hangs would pay twice.
- */
-export const sendMoney = async ({ conversation, messageType, pay, cost }: Payment) => {
-  const { authInfo, chatUserInfo } = store.getState();
-  // Nobody can speak before the chat has said who he is there.
-  if (!chatUserInfo) throw new OapError('chat_closed', '聊天未连接，请稍后重试');
-  if (isPaying) throw new OapError('busy', '正在提交，请稍候');
-  isPaying = true;
-  try {
-    const { json } = await renewBalanceAfter(pay(), cost);
-    // The next one who logs in doesn't speak for the payer.
-    if (store.getState().authInfo?.sid === authInfo?.sid)
-      sendMessage(conversation, JSON.stringify(json), messageType);
-  } finally {
-    isPaying = false;
-  }
+/** Pays, and then hands the money over in the conversation. */
+export const sendMoney = async ({
+  conversation,
+  messageType,
+  ...payment
+}: ChatPayment): Promise<Outcome> => {
+  // Messages need the member's chat profile.
+  if (!store.getState().chatUserInfo)
+    return { kind: 'refused', code: '', message: '聊天未连接，请稍后重试' };
+  const outcome = await pay({
+    kind: 'chat',
+    name: names[messageType],
+    messageAfterLogout: '已付款，但没有发送到聊天里。未领取的金额会自动退回。',
+    ...payment,
+  });
+  if (outcome.kind === 'placed')
+    sendMessage(conversation, JSON.stringify(outcome.value.json), messageType);
+  return outcome;
 };

@@ -4,7 +4,7 @@ import { type NewRedPacket, RedPacketApi } from '../../server/apis/RedPacketApi'
 import { awaitPacketEnd } from './awaitPacketEnd';
 import { sendMoney } from './sendMoney';
 
-/** Pays for a red packet and puts it into the conversation. */
+/** Pays for a red packet and sends it to the conversation. */
 export const sendPacket = (
   { relationType, relationId }: Conversation,
   money: Money,
@@ -13,7 +13,7 @@ export const sendPacket = (
   sendMoney({
     conversation: { relationType, relationId },
     messageType: 'redPacket',
-    async pay() {
+    async send() {
       const answer = await RedPacketApi.saveRedPacket({
         relationType,
         relationId,
@@ -23,6 +23,6 @@ export const sendPacket = (
       awaitPacketEnd(answer.record.id);
       return answer;
     },
-    // Whoever holds the bank of a cattle packet lays down more than is in it.
+    // The banker of a cattle packet deposits more than it contains.
     cost: packet.packetType === 'cattle' ? undefined : money.cent,
   });

@@ -1,23 +1,32 @@
 import type { ChatTransferMoney } from '../../domain/chat/ChatTransferMoney';
+import type { WithJson } from '../../domain/json/withJson';
 import { ChatImApi } from '../../server/apis/ChatImApi';
 import { store } from '../../store/store';
-import { renewBalanceAfter } from '../account/balance';
+import type { Outcome } from '../payments/Outcome';
+import { pay } from '../payments/pay';
 import { sendMessage } from './sendMessage';
 
 /**
- * Takes the money of a transfer or sends it back, and gives what the server says of it then. That it was taken is told in
- * the conversation with the sender, who may be no friend any more.
+ * Accepts a transfer or sends it back. Returns its new state. An accepted transfer is confirmed in the conversation with
+ * the sender, if they are still friends.
  */
-export const settleTransfer = async ({ id, fromUid }: ChatTransferMoney, isAccepted: boolean) => {
-  const { authInfo, chatMyFriends } = store.getState();
-  const sender = Object.values(chatMyFriends).find(({ uid }) => uid === fromUid);
+export const settleTransfer = async (
+  { id, fromUid }: ChatTransferMoney,
+  isAccepted: boolean,
+): Promise<Outcome<WithJson<ChatTransferMoney>>> => {
+  const friends = Object.values(store.getState().chatMyFriends);
+  const sender = friends.find(({ uid }) => uid === fromUid);
   const settle = isAccepted ? ChatImApi.receiveTransferMoney : ChatImApi.backTransferMoney;
-  const answer = await renewBalanceAfter(settle(id));
-  if (isAccepted && sender && store.getState().authInfo?.sid === authInfo?.sid)
+  const outcome = await pay({
+    kind: `transfer ${id}`,
+    name: isAccepted ? '收款' : '返还',
+    send: () => settle(id),
+  });
+  if (outcome.kind === 'placed' && isAccepted && sender)
     sendMessage(
       { relationType: 'friend', relationId: sender.id },
-      JSON.stringify(answer.json),
+      JSON.stringify(outcome.value.json),
       'transferMoney',
     );
-  return answer;
+  return outcome;
 };

@@ -8,7 +8,7 @@ import { isRefusal } from '../../server/OapError';
 import { eventBus } from '../../store/eventBus';
 import { GameMoneyLeftEvent } from '../../store/events/GameMoneyLeftEvent';
 import { store } from '../../store/store';
-import { followPayment, renewBalance } from '../account/balance';
+import { renewBalance } from '../account/balance';
 import { wait } from '../startUp/timeLimit';
 import { providerCalls, type WalletCalls } from './providerCalls';
 
@@ -57,8 +57,7 @@ const renewSoon = (sid: SessionId) => {
  */
 const move = async (provider: ProviderName, way: 'moveIn' | 'moveOut', sid: SessionId) => {
   try {
-    const transfer = getWallet(provider)[way]?.(sid);
-    await (transfer && way === 'moveIn' ? followPayment(transfer) : transfer);
+    await getWallet(provider)[way]?.(sid);
   } catch (error) {
     if (!isRefusal(error)) renewSoon(sid);
     throw error;

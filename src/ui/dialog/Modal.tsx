@@ -49,6 +49,8 @@ interface AlertOptions {
   readonly callBack?: () => void;
   /** Whether a tap beside the dialog closes it; the back key always does. */
   readonly barrierDismissible?: boolean;
+  /** Keeps the dialog open when pages close. */
+  readonly isAbovePages?: boolean;
   /** Called however the dialog was closed. */
   readonly onClose?: () => void;
 }
@@ -96,11 +98,15 @@ export const Modal = {
 
   alert: (
     message: string,
-    { title, okText = '确定', callBack, barrierDismissible = true, onClose }: AlertOptions = {},
+    { title, okText = '确定', callBack, barrierDismissible = true, ...options }: AlertOptions = {},
   ): DialogHandle =>
     openDialog(
       <MessageDialog title={title} message={message} choices={[{ text: okText, callBack }]} />,
-      { label: title ?? message, leaveBy: barrierDismissible ? 'tapOrBack' : 'back', onClose },
+      {
+        ...options,
+        label: title ?? message,
+        leaveBy: barrierDismissible ? 'tapOrBack' : 'back',
+      },
     ),
 
   confirm: (

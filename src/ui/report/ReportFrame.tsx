@@ -1,6 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { reloadBalance } from '../../services/account/balance';
-import { selectKnownBalance } from '../../store/slices/userBalance';
 import { useAppState } from '../../store/useAppState';
 import { Icon } from '../Icon';
 import { iconRefresh } from '../icons/common';
@@ -11,7 +10,7 @@ import styles from './ReportFrame.module.css';
 /** The name of the account. */
 const Account = () => {
   const nickName = useAppState((state) => state.authInfo?.nickName) ?? '加载中...';
-  const balance = useAppState(selectKnownBalance)?.printString ?? '--';
+  const balance = useAppState((state) => state.userBalance)?.printString ?? '--';
   return (
     <div className={styles.account}>
       <img alt="" src={userHead} />

@@ -1,24 +1,17 @@
 import { RouteHelper } from '../../../navigation/RouteHelper';
-import { SignApi } from '../../../server/apis/SignApi';
-import { renewBalance } from '../../../services/account/balance';
+import { signIn } from '../../../services/account/signIn';
 import { Modal } from '../../../ui/dialog/Modal';
 import { Icon } from '../../../ui/Icon';
 import { iconSignIn, iconTransfer } from '../../../ui/icons/account';
-import { useAction } from '../../../ui/useAction';
+import { usePayment } from '../../../ui/payment/usePayment';
 import styles from './ActionMenu.module.css';
 
 const openTransfer = () => RouteHelper.pushWidget('TransferMoneyToFriend');
 
-/** The most frequent actions. */
+/** The most frequent actions of the user centre. */
 export const ActionMenu = () => {
-  const { run: sign, isBusy } = useAction(async () => {
-    try {
-      const answer = await SignApi.userSign();
-      return () => Modal.alert(answer || '操作成功');
-    } finally {
-      // Signing in pays a bonus, perhaps even if the answer was lost.
-      renewBalance();
-    }
+  const { run: sign, isBusy } = usePayment(signIn, {
+    onPlaced: ({ message }) => void Modal.alert(message),
   });
   return (
     <div className={styles.menu}>

@@ -2,7 +2,6 @@ import type { YebConfig } from '../../../domain/savings/YebConfig';
 import type { CustomVipInfo } from '../../../domain/vip/CustomVipInfo';
 import { useOpenPage } from '../../../navigation/useOpenPage';
 import { reloadBalance } from '../../../services/account/balance';
-import { selectKnownBalance } from '../../../store/slices/userBalance';
 import { useAppState } from '../../../store/useAppState';
 import { Icon, type IconPath } from '../../../ui/Icon';
 import { iconYuan } from '../../../ui/icons/account';
@@ -38,7 +37,7 @@ interface Props {
 /** The member's name and balances, and the progress to the next VIP level. */
 export const MyHeader = ({ vip, savings }: Props) => {
   const nickName = useAppState((state) => state.authInfo?.nickName);
-  const balance = useAppState(selectKnownBalance)?.printString ?? '--';
+  const balance = useAppState((state) => state.userBalance)?.printString ?? '--';
   const openPage = useOpenPage();
   const openBalances = () => openPage('BalanceMore');
   const openVip = () => openPage('VipDetail');

@@ -1,21 +1,19 @@
+import type { Outcome } from '../../../services/payments/Outcome';
 import { Button } from '../../../ui/Button';
 import { Modal } from '../../../ui/dialog/Modal';
-import { useAction } from '../../../ui/useAction';
+import { usePayment } from '../../../ui/payment/usePayment';
 
 interface Props {
-  /** Whether there is a gift to claim. */
   readonly canClaim: boolean;
-  /** Returns the server's message. */
-  readonly claim: () => Promise<string>;
-  /** Called after the member has closed the message. */
+  readonly claim: () => Promise<Outcome>;
+  /** Called when the user has closed the success message. */
   readonly onRead: () => void;
 }
 
-/** Claims a gift, once for each press. */
+/** Claims a gift and shows the outcome. */
 export const ClaimButton = ({ canClaim, claim, onRead }: Props) => {
-  const { run, isBusy } = useAction(async () => {
-    const notice = await claim();
-    return () => Modal.alert(notice || '操作成功', { callBack: onRead });
+  const { run, isBusy } = usePayment(claim, {
+    onPlaced: ({ message }) => void Modal.alert(message, { callBack: onRead }),
   });
   return (
     <Button disabled={!canClaim} isBig isBusy={isBusy} onClick={run}>

@@ -1,14 +1,15 @@
 import { type ReactNode, useState } from 'react';
 import { Money } from '../../../domain/money/Money';
 import { usePage } from '../../../navigation/PageContext';
+import type { Outcome } from '../../../services/payments/Outcome';
 import { Button } from '../../../ui/Button';
 import { Form } from '../../../ui/form/Form';
 import { Icon } from '../../../ui/Icon';
 import { iconYuan } from '../../../ui/icons/account';
 import { iconClose } from '../../../ui/icons/common';
 import { NumberField } from '../../../ui/keyboard/NumberField';
+import { usePayment } from '../../../ui/payment/usePayment';
 import { checkGoogleCode } from '../../../ui/security/checkGoogleCode';
-import { useAction } from '../../../ui/useAction';
 import { MoneyButtonGroup } from '../../betting/shared/MoneyButtonGroup';
 import styles from './TransferForm.module.css';
 
@@ -16,23 +17,23 @@ const quickAmounts = [100, 500, 1000, 5000, 10_000, 50_000];
 const writeAmount = (value: number) => Money.fromCent(value * 1000).amount;
 
 interface Props {
-  /** What the amount is called. */
+  /** The name of the amount. */
   readonly label: string;
-  /** At the other end of the label. */
+  /** Stands opposite the label. */
   readonly note?: ReactNode;
-  /** What the balance is called that the money comes from, and how it is shown. */
+  /** The name of the balance that pays, and its text. */
   readonly source: string;
   readonly balance: string;
-  /** The button for the whole of it, and the amount that it fills in once that is known. */
+  /** The button that fills in the whole balance, and that amount, once it is known. */
   readonly allText: string;
   readonly all: string | undefined;
   readonly submitText: string;
-  /** The server is asked to judge an empty amount too. */
+  /** Sends an empty amount too, which the server refuses. */
   readonly sendsEmpty?: boolean;
-  readonly send: (money: string, googleCode: string) => Promise<void>;
+  readonly send: (money: string, googleCode: string) => Promise<Outcome>;
 }
 
-/** Moves an amount between the main balance and savings; which amounts are possible, the server decides. */
+/** Moves an amount between the main balance and savings. The server decides which amounts are possible. */
 export const TransferForm = ({
   label,
   note,
@@ -46,12 +47,13 @@ export const TransferForm = ({
 }: Props) => {
   const [amount, setAmount] = useState('');
   const page = usePage<'TransferIn' | 'TransferOut'>();
-  const { run: transfer, isBusy } = useAction(async () => {
-    const googleCode = await checkGoogleCode();
-    if (googleCode === undefined) return;
-    await send(amount, googleCode);
-    return page.close;
-  });
+  const { run: transfer, isBusy } = usePayment(
+    async () => {
+      const googleCode = await checkGoogleCode();
+      return googleCode === undefined ? undefined : send(amount, googleCode);
+    },
+    { onPlaced: () => page.close() },
+  );
 
   return (
     <div className={styles.panel}>

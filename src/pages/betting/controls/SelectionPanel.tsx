@@ -13,7 +13,7 @@ interface Props {
   readonly selection: Selection;
   readonly onTapBar: (place: BarPlace) => void;
   readonly onQuickSelect: (rowIndex: number, tool: QuickTool) => void;
-  readonly onTogglePosition: (positionIndex: number) => void;
+  readonly onTogglePosition: (text: string) => void;
 }
 
 /** The rule of a sub play mode and all that can be ticked in it. A tap draws nothing anew but the bars it changes. */
@@ -37,12 +37,12 @@ export const SelectionPanel = ({
       {carrierType === 'PlayModelCarrierD' && <h2 className={styles.duels}>龙虎</h2>}
       {selectPositionList.length > 0 && (
         <div className={styles.positions}>
-          {selectPositionList.map(({ text }, index) => (
+          {selectPositionList.map(({ text }) => (
             <CheckBoxTitle
               key={text}
               text={text}
-              value={selection.positions[index] ?? false}
-              onChanged={() => onTogglePosition(index)}
+              value={selection.positions.includes(text)}
+              onChanged={() => onTogglePosition(text)}
             />
           ))}
         </div>

@@ -11,7 +11,7 @@ interface Props {
   readonly row: SelectRow;
   readonly rowIndex: number;
   readonly carrierType: string;
-  readonly ticks: readonly boolean[] | undefined;
+  readonly ticks: readonly string[] | undefined;
   readonly hasWaves: boolean;
   readonly onTapBar: (place: BarPlace) => void;
   readonly onQuickSelect: (rowIndex: number, tool: QuickTool) => void;
@@ -42,7 +42,7 @@ export const SelectionRow = memo(
                 row={row}
                 rowIndex={rowIndex}
                 barIndex={barIndex}
-                isTicked={ticks?.[barIndex] ?? false}
+                isTicked={ticks?.includes(bar.text) ?? false}
                 hasWaves={hasWaves}
                 onTap={onTapBar}
               />

@@ -1,6 +1,7 @@
 import type { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { RouteHelper } from '../../../navigation/RouteHelper';
-import { type SubmitResult, submitOrders } from '../../../services/betting/submitOrders';
+import { submitOrders } from '../../../services/betting/submitOrders';
+import { busyText, type Outcome } from '../../../services/payments/Outcome';
 import { store } from '../../../store/store';
 import { showToast } from '../../../ui/dialog/showToast';
 import { openNotice } from './openNotice';
@@ -11,54 +12,42 @@ interface NextExpectOptions {
   readonly closePressed?: () => void;
 }
 
-const getMember = () => store.getState().authInfo?.id;
+const openFinalNotice = (body: string, okPressed?: () => void) =>
+  openNotice({ body, canBeClosed: false, ...(okPressed && { okPressed }) });
 
-const tell = (result: SubmitResult, okPressed?: () => void) => {
-  switch (result.kind) {
-    case 'placed':
-      return AidSubmitOrder.showDialogSubmitOrderSuccess(okPressed);
-    case 'loggedOut':
-      return AidSubmitOrder.showDialogGotoLogin();
-    case 'lowBalance':
-      return AidSubmitOrder.showLowBalance();
-    case 'refused':
-      return showToast(result.message, 'long');
-    case 'unknown':
-      return openNotice({
-        body: '网络异常，暂时无法确认是否投注成功。请先核对余额和投注记录，以免重复投注。',
-        canBeClosed: false,
-        ...(okPressed && { okPressed }),
-      });
-  }
-};
-
-/** How bets are sold, for every page that sells them. */
+/** Sells bets, for every page that offers them. */
 export const AidSubmitOrder = {
-  /** Buys the orders together and tells the user what has come of it, as `tellResult` does. */
-  submitButtonClickHandler: (orderList: readonly PrepareOrder[], okPressed?: () => void) =>
-    AidSubmitOrder.tellResult(submitOrders(orderList), okPressed),
-
-  /**
-   * Tells the user what has come of a purchase; `okPressed` follows the news that it is placed, or may be. Gives whether it
-   * is, or undefined when that isn't known: what may be sold already isn't to be offered again.
-   */
-  async tellResult(
-    purchase: Promise<SubmitResult>,
+  /** Buys the orders together and shows the outcome. A visitor is asked to log in instead. */
+  async submitButtonClickHandler(
+    orderList: readonly PrepareOrder[],
     okPressed?: () => void,
-  ): Promise<boolean | undefined> {
-    const buyer = getMember();
-    const result = await purchase;
-    // It is no news for another member who has logged in meanwhile.
-    if (getMember() === buyer) tell(result, okPressed);
-    return result.kind === 'unknown' ? undefined : result.kind === 'placed';
+  ): Promise<Outcome> {
+    if (!store.getState().isLogin) {
+      AidSubmitOrder.showDialogGotoLogin();
+      return { kind: 'loggedOut', mayBePlaced: false };
+    }
+    const outcome = await submitOrders(orderList);
+    AidSubmitOrder.showOutcome(outcome, okPressed);
+    return outcome;
+  },
+
+  /** Shows the outcome of a purchase. `okPressed` runs once the user has read that it is placed, or may be. */
+  showOutcome(outcome: Outcome, okPressed?: () => void) {
+    switch (outcome.kind) {
+      case 'placed':
+        return AidSubmitOrder.showDialogSubmitOrderSuccess(okPressed);
+      case 'unknown':
+        return openFinalNotice(outcome.message, okPressed);
+      case 'refused':
+        if (outcome.code === 'error_not_enough_balance') return AidSubmitOrder.showLowBalance();
+        return showToast(outcome.message, 'long');
+      case 'busy':
+        return showToast(busyText, 'long');
+    }
   },
 
   showDialogSubmitOrderSuccess: (okPressed?: () => void) =>
-    openNotice({
-      body: '投注成功，祝您中奖',
-      canBeClosed: false,
-      ...(okPressed && { okPressed }),
-    }),
+    openFinalNotice('投注成功，祝您中奖', okPressed),
 
   showDialogGotoLogin: () =>
     openNotice({
@@ -70,7 +59,7 @@ export const AidSubmitOrder = {
 
   showLowBalance: () => openNotice({ body: '抱歉，您的余额不足' }),
 
-  /** The draw of an order has closed before it was sold. */
+  /** For an order whose draw has closed before it was sold. */
   showDialogBetToNextExpect: (options: NextExpectOptions) =>
     openNotice({ body: '本期已截止，是否投注到下一期？', cancleText: '取消', ...options }),
 };

@@ -1,5 +1,4 @@
 import { reloadBalance } from '../../../services/account/balance';
-import { selectKnownBalance } from '../../../store/slices/userBalance';
 import { useAppState } from '../../../store/useAppState';
 import { Icon } from '../../../ui/Icon';
 import { iconRefresh } from '../../../ui/icons/common';
@@ -23,7 +22,7 @@ interface Props {
 
 /** At the foot of a page that sells bets: what they come to, the balance, and what can be done next. */
 export const BettingBar = ({ sum, left, right, look = 'red', onReloadBalance }: Props) => {
-  const amount = useAppState(selectKnownBalance)?.amount ?? '--';
+  const amount = useAppState((state) => state.userBalance)?.amount ?? '--';
   return (
     <div className={styles.bar}>
       <button type="button" onClick={left.onPress}>

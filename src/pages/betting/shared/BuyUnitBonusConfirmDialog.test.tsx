@@ -20,7 +20,7 @@ const order = {
   }),
   bettingPlayMode: '任选二组选复式',
 };
-const buy = vi.fn(async () => false);
+const buy = vi.fn(async () => ({ kind: 'refused', code: '', message: '' }) as const);
 
 let place: HTMLElement;
 const find = (label: string) => place.querySelector<HTMLInputElement>(`[aria-label="${label}"]`);

@@ -1,4 +1,5 @@
 import type { PrepareOrder } from '../../../domain/bets/PrepareOrder';
+import type { Outcome } from '../../../services/payments/Outcome';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { AidSubmitOrder } from './AidSubmitOrder';
 import { BetConfirmation } from './BetConfirmation';
@@ -8,15 +9,14 @@ import { useConfirmation } from './useConfirmation';
 import { useNextExpect } from './useNextExpect';
 
 interface Props {
-  /** The order as it was ticked, for the draw that the dialog names. */
+  /** Complete but for the stake. */
   readonly prepareOrder: PrepareOrder;
-  /** Gives whether the order was sold, or undefined when that isn't known. */
-  readonly buyNowPressed: (order: PrepareOrder) => Promise<boolean | undefined>;
-  /** Without it there is no way into the cart. */
+  readonly buyNowPressed: (order: PrepareOrder) => Promise<Outcome>;
+  /** Adds the order to the cart. Without it, the dialog has no such button. */
   readonly addToBugCarPressed?: (order: PrepareOrder) => void;
 }
 
-/** The last step of a bet: what is bought, at what stake and rebate, and what it can win. */
+/** Confirms a bet: shows the order and what it can win, and lets the user set stake and rebate. */
 export const BuyUnitBonusConfirmDialog = ({
   prepareOrder,
   buyNowPressed,

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import type { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { reloadBalance } from '../../../services/account/balance';
-import { selectKnownBalance } from '../../../store/slices/userBalance';
 import { useAppState } from '../../../store/useAppState';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { Icon } from '../../../ui/Icon';
@@ -14,11 +13,11 @@ import { StakeEditor } from './StakeEditor';
 import { useConfirmation } from './useConfirmation';
 import { useNextExpect } from './useNextExpect';
 
-/** Confirms the one bet on a streak, which is for this draw or for none: the next one may end the streak. */
+/** Confirms a bet on a streak. It can't move to the next draw, which may end the streak. */
 export const BuyUnitConfirmDialogInLongDragon = ({
   prepareOrder,
 }: {
-  /** For the draw that the dialog names. */
+  /** Complete but for the stake. */
   readonly prepareOrder: PrepareOrder;
 }) => {
   const close = useCloseDialog();
@@ -26,13 +25,13 @@ export const BuyUnitConfirmDialogInLongDragon = ({
     AidSubmitOrder.submitButtonClickHandler([order]),
   );
   const { order, isBuying } = confirmation;
-  const amount = useAppState(selectKnownBalance)?.amount ?? '--';
+  const amount = useAppState((state) => state.userBalance)?.amount ?? '--';
 
   const isOver = useRef(false);
   useNextExpect([order], {
     isPaused: isBuying,
     ask() {
-      // After yet another draw nobody has to be told any more.
+      // The user already knows. Yet another draw closes the dialog.
       if (isOver.current) {
         close();
         return { close };

@@ -1,10 +1,11 @@
 import type { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import styles from './BetConfirmation.module.css';
 
-/** What an order bets on: a line for the places that its numbers are to come out at, and one for each row. */
+/** Lists what an order bets on: the selected positions, if there are any, and the bars of each row. */
 export const CheckedBars = ({ order }: { readonly order: PrepareOrder }) => {
-  const { bettingPlayMode, bettingContent, rowCheckedBarList } = order;
-  // "(十位,个位)1,2" bets on chosen positions.
+  const { bettingPlayMode, playModeTitle = bettingPlayMode } = order;
+  const { bettingContent, rowCheckedBarList } = order;
+  // "(十位,个位)1,2" has selected positions.
   const [, positions] = /^\((.*?)\)/.exec(bettingContent) ?? [];
   return (
     <ul className={styles.bars}>
@@ -15,7 +16,7 @@ export const CheckedBars = ({ order }: { readonly order: PrepareOrder }) => {
       )}
       {rowCheckedBarList.map(({ rowName, checkedBars }) => (
         <li key={rowName}>
-          {bettingPlayMode.includes(rowName) ? bettingPlayMode : `${bettingPlayMode}-${rowName}`}(
+          {playModeTitle.includes(rowName) ? playModeTitle : `${playModeTitle}-${rowName}`}(
           <b>{checkedBars}</b>)
         </li>
       ))}

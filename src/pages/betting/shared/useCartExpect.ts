@@ -1,13 +1,14 @@
 import type { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { removeFromCart } from '../../../services/betting/removeFromCart';
-import { isSubmitting } from '../../../services/betting/submitOrders';
+import { isBuyingBets } from '../../../services/betting/submitOrders';
+import { pendingPayments } from '../../../services/payments/pay';
 import { PrepareOrderListAction } from '../../../store/slices/prepareOrderList';
 import { store } from '../../../store/store';
 import { useObservable } from '../../../store/useObservable';
 import { AidSubmitOrder } from './AidSubmitOrder';
 import { useNextExpect } from './useNextExpect';
 
-/** Puts orders of the cart on their present draws. */
+/** Moves orders of the cart to other draws. */
 const redate = (orders: readonly PrepareOrder[]) => {
   const expects = new Map(orders.map(({ localId, expect }) => [localId, expect]));
   const cart = store.getState().prepareOrderList.map((order) => ({
@@ -18,12 +19,12 @@ const redate = (orders: readonly PrepareOrder[]) => {
 };
 
 /**
- * Asks, when a draw has closed over orders that lie in the cart, whether they are to wait for the next one. Else they go,
- * and `onRemoved` follows.
+ * When a draw closes, asks whether its orders in the cart are for the next one. Otherwise removes them and calls
+ * `onRemoved`.
  */
 export const useCartExpect = (orders: readonly PrepareOrder[], onRemoved: () => void) => {
   useNextExpect(orders, {
-    isPaused: useObservable(isSubmitting),
+    isPaused: isBuyingBets(useObservable(pendingPayments)),
     ask: (nextOrders) =>
       AidSubmitOrder.showDialogBetToNextExpect({
         okPressed: () => redate(nextOrders),

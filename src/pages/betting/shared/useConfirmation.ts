@@ -1,42 +1,40 @@
 import { useRef, useState } from 'react';
 import { type AppliedStake, applyReturnRatio, applyStake } from '../../../domain/bets/applyStake';
 import { PrepareOrder } from '../../../domain/bets/PrepareOrder';
+import { mayBePlaced, type Outcome } from '../../../services/payments/Outcome';
 import { useAppState } from '../../../store/useAppState';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { showToast } from '../../../ui/dialog/showToast';
 
-/** An order with the stake that the user is setting. */
+/** An order and the stake that the user is entering. */
 interface StakedOrder {
   readonly order: PrepareOrder;
-  /** What the stake's field reads. */
+  /** The text of the stake field. */
   readonly text: string;
-  /** The quick amount that was tapped last. */
+  /** The last tapped quick amount. */
   readonly quickAmount?: number;
 }
 
 export type Confirmation = ReturnType<typeof useConfirmation>;
 
-/**
- * The work of a dialog that confirms a bet: the stake within its limits, and the one purchase. `buyNowPressed` gives
- * whether the order was sold, or undefined when that isn't known.
- */
+/** The state of a dialog that confirms a bet: keeps the stake within its limits and makes one purchase. */
 export const useConfirmation = (
   prepareOrder: PrepareOrder,
-  buyNowPressed: (order: PrepareOrder) => Promise<boolean | undefined>,
+  buyNowPressed: (order: PrepareOrder) => Promise<Outcome>,
 ) => {
   const close = useCloseDialog();
   const limits = useAppState((state) => state.bettingConfig);
-  // An order that follows another one comes with its stake.
+  // A followed bet comes with its stake.
   const [staked, setStaked] = useState<StakedOrder>({
     order: prepareOrder,
     text: String(prepareOrder.unitMoneyCount || ''),
   });
   const { order, text } = staked;
   const stakeField = useRef<HTMLInputElement>(null);
-  // Of two quick presses the second is refused while the first still runs.
+  // The second of two quick presses ends as busy while the first is still pending.
   const [attempts, setAttempts] = useState(0);
 
-  /** The order bears the very stake that the field reads. */
+  /** The order has the stake that the field shows. */
   const hasStake = order.unitMoneyCount >= 1 && Number(text) === order.unitMoneyCount;
 
   const takeOver = ({ order: limited, messages }: AppliedStake, isStakeSet: boolean) => {
@@ -48,23 +46,22 @@ export const useConfirmation = (
   const setStake = (count: number, unit = order.moneyUnitType) =>
     PrepareOrder.setUnitMoney(order, count, unit);
 
-  /** Goes on when there is a stake, else leads to its field. */
+  /** Continues if there is a stake; otherwise focuses its field. */
   const withStake = (sell: () => void) => {
     if (hasStake) {
       sell();
       return;
     }
-    // What was typed there counts only from the keyboard's "完成", which shows again.
+    // A typed stake counts only after "完成" on the keyboard, which opens again.
     stakeField.current?.focus();
     showToast('请输入金额');
   };
 
   const sell = async (sold: PrepareOrder) => {
     setAttempts((count) => count + 1);
-    const isSold = await buyNowPressed(sold);
-    // What may be sold already isn't offered again, least of all for the next draw.
-    if (isSold === false) setAttempts((count) => count - 1);
-    else close();
+    const outcome = await buyNowPressed(sold);
+    if (mayBePlaced(outcome)) close();
+    else setAttempts((count) => count - 1);
   };
 
   return {
@@ -73,13 +70,13 @@ export const useConfirmation = (
     isBuying: attempts > 0,
     withStake,
 
-    /** Buys the order as it is, or as it has been agreed on for another draw. */
+    /** Buys the order as it is, or as the user has accepted it for another draw. */
     buy(sold = order) {
       setStaked({ ...staked, order: sold });
       withStake(() => sell(sold));
     },
 
-    /** Typing begins a new stake; until it is submitted there is none. */
+    /** Typing clears the stake until the new one is submitted. */
     typeStake: (digits: string) => setStaked({ ...staked, order: setStake(0), text: digits }),
     submitStake: (digits: string) => takeOver(applyStake(order, digits, limits), true),
     setQuickAmount: (amount: number) =>

@@ -10,8 +10,8 @@ import { useAppState } from '../../../store/useAppState';
 import { checkChat } from '../../../ui/checkChat';
 import { showToast } from '../../../ui/dialog/showToast';
 import { Form } from '../../../ui/form/Form';
+import { usePayment } from '../../../ui/payment/usePayment';
 import { checkGoogleCode } from '../../../ui/security/checkGoogleCode';
-import { usePayment } from '../usePayment';
 import { AmountField } from './AmountField';
 import { askPaymentPassword } from './askPaymentPassword';
 import { SubmitPacketButton } from './SubmitPacketButton';
@@ -19,14 +19,14 @@ import { SubmitPacketButton } from './SubmitPacketButton';
 interface Props {
   readonly conversation: Conversation;
   readonly kind: RedPacketKind;
-  /** What the packet is besides its money; nothing until all of that has been given. */
+  /** Everything but the money; undefined until the form is complete. */
   readonly details:
     | Pick<NewRedPacket, 'quantity' | 'thunderNum' | 'remark' | 'expireTimeSecond'>
     | undefined;
   readonly children: ReactNode;
 }
 
-/** A red packet of one kind. A normal one is a gift, which only the owner of the account can make. */
+/** The form for one kind of red packet. A normal one is a gift, which needs the payment password. */
 export const PacketForm = ({ conversation, kind, details, children }: Props) => {
   const page = usePage<'CreateRedPacket'>();
   const config = useAppState((state) => state.redPacketConfig);
@@ -35,21 +35,24 @@ export const PacketForm = ({ conversation, kind, details, children }: Props) => 
   const [least, most] = findMoneyRange(kind, config);
   const isGift = kind === 'normal';
 
-  const { run: send, isBusy } = usePayment(async () => {
-    const withdrawPassword = isGift ? await askPaymentPassword(money) : '';
-    if (withdrawPassword === undefined) return;
-    const fault = findPacketFault({ kind, money, ...details }, config);
-    if (fault) {
-      showToast(fault);
-      return;
-    }
-    const googleCode = isGift ? await checkGoogleCode() : '';
-    // Codes take their time, in which the chat may have gone.
-    if (googleCode === undefined || !checkChat()) return;
-    const proof = isGift && { withdrawPassword, googleCode };
-    await sendPacket(conversation, money, { packetType: kind, ...details, ...proof });
-    page.close();
-  });
+  const { run: send, isBusy } = usePayment(
+    async () => {
+      if (!checkChat()) return;
+      const withdrawPassword = isGift ? await askPaymentPassword(money) : '';
+      if (withdrawPassword === undefined) return;
+      const fault = findPacketFault({ kind, money, ...details }, config);
+      if (fault) {
+        showToast(fault);
+        return;
+      }
+      const googleCode = isGift ? await checkGoogleCode() : '';
+      // The chat may have disconnected while the user typed the codes.
+      if (googleCode === undefined || !checkChat()) return;
+      const proof = isGift && { withdrawPassword, googleCode };
+      return sendPacket(conversation, money, { packetType: kind, ...details, ...proof });
+    },
+    { onPlaced: () => page.close(), refusalBy: 'toast' },
+  );
 
   return (
     <Form onSubmit={send}>

@@ -1,22 +1,19 @@
-import { errorMessage } from '../../../server/OapError';
 import { openPacket } from '../../../services/chat/openPacket';
 import { askInDialog } from '../../../ui/dialog/askInDialog';
 import { showToast } from '../../../ui/dialog/showToast';
+import { showFailure } from '../../../ui/payment/showFailure';
 import { openResult } from './openResult';
 import type { PacketMessage } from './PacketMessage';
 import { findPacketKind } from './packetKinds';
 import { ReceiveRedPacketDialog } from './ReceiveRedPacketDialog';
 
 const take = async ({ uuid, packet }: PacketMessage) => {
-  try {
-    const money = await openPacket(uuid, packet.id);
-    if (money.cent <= 0) showToast(findPacketKind(packet).nothingLeft);
-  } catch (error) {
-    showToast(errorMessage(error), 'long');
-  }
+  const outcome = await openPacket(uuid, packet.id);
+  if (outcome.kind !== 'placed') showFailure(outcome, 'toast');
+  else if (outcome.value.cent <= 0) showToast(findPacketKind(packet).nothingLeft);
 };
 
-/** Lets the member open a red packet. The result shows at once, and again when the share has come. */
+/** Offers to open a red packet. Shows the result at once, and updates it when the share arrives. */
 export const offerPacket = async (message: PacketMessage) => {
   const isWanted = await askInDialog<boolean>(
     (answer) => <ReceiveRedPacketDialog message={message} onOpen={() => answer(true)} />,

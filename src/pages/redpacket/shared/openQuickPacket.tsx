@@ -5,10 +5,11 @@ import { QuickPresets } from '../../../domain/chat/QuickPresets';
 import { Money } from '../../../domain/money/Money';
 import { sendPacket } from '../../../services/chat/sendPacket';
 import { Button } from '../../../ui/Button';
+import { checkChat } from '../../../ui/checkChat';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { Modal } from '../../../ui/dialog/Modal';
+import { usePayment } from '../../../ui/payment/usePayment';
 import { MoneyButtonGroup } from '../../betting/shared/MoneyButtonGroup';
-import { usePayment } from '../usePayment';
 import styles from './QuickPacket.module.css';
 
 const kinds = {
@@ -35,7 +36,7 @@ interface Props {
 
 const toItem = (value: number) => ({ value, label: String(value) });
 
-/** A packet from a few preset amounts and numbers, in one step. */
+/** Sends a packet in one step, from preset amounts and numbers. */
 const QuickPacketSheet = ({ kind, conversation }: Props) => {
   const close = useCloseDialog();
   const { title, amounts, label, listNumbers, toDetails } = kinds[kind];
@@ -44,13 +45,16 @@ const QuickPacketSheet = ({ kind, conversation }: Props) => {
   const numbers = listNumbers(presets);
   const [money = 0, setMoney] = useState(moneys[0]);
   const [number = 0, setNumber] = useState(numbers[0]);
-  const { run: send, isBusy } = usePayment(async () => {
-    await sendPacket(conversation, Money.fromCent(money * 1000), {
-      packetType: kind,
-      ...toDetails(number),
-    });
-    close();
-  });
+  const { run: send, isBusy } = usePayment(
+    async () =>
+      checkChat()
+        ? sendPacket(conversation, Money.fromCent(money * 1000), {
+            packetType: kind,
+            ...toDetails(number),
+          })
+        : undefined,
+    { onPlaced: close, refusalBy: 'toast' },
+  );
   return (
     <div className={styles.sheet}>
       <h2>{title}</h2>
@@ -73,7 +77,7 @@ const QuickPacketSheet = ({ kind, conversation }: Props) => {
         />
       </div>
       <div className={styles.buttons}>
-        <Button look="outlined" onClick={close}>
+        <Button disabled={isBusy} look="outlined" onClick={close}>
           取消
         </Button>
         <Button busyText="发送中..." isBusy={isBusy} onClick={send}>
@@ -84,7 +88,7 @@ const QuickPacketSheet = ({ kind, conversation }: Props) => {
   );
 };
 
-/** Offers a quick packet in the conversation of a group. */
+/** Opens a sheet that sends a quick packet to a group. */
 export const openQuickPacket = (kind: Props['kind'], conversation: Conversation) =>
   Modal.open(<QuickPacketSheet conversation={conversation} kind={kind} />, {
     frame: 'sheet',

@@ -1,0 +1,18 @@
+import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
+import { eventBus } from '../../store/eventBus';
+import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
+import type { Outcome } from '../payments/Outcome';
+import { pay } from '../payments/pay';
+
+/** Cancels a bet. */
+export const cancelOrder = async (id: string): Promise<Outcome> => {
+  const outcome = await pay({
+    kind: `cancel ${id}`,
+    name: '撤单',
+    readMessage: (notice) => notice,
+    send: () => LotteryOrderApi.cancelLotteryOrder(id),
+  });
+  // Even a refusal may mean that the bet has changed: it is cancelled already.
+  eventBus.post(new BetsChangedEvent());
+  return outcome;
+};

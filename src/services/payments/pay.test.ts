@@ -1,0 +1,161 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, it, vi } from 'vitest';
+import { HttpUtil, isMovingMoney } from '../../server/HttpUtil';
+import { OapError } from '../../server/OapError';
+import { eventBus } from '../../store/eventBus';
+import { MoneyMissingEvent } from '../../store/events/MoneyMissingEvent';
+import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
+import { store } from '../../store/store';
+import { reloadBalance } from '../account/balance';
+import { keptOutcomes } from './keptOutcomes';
+import { pay } from './pay';
+
+let balance = 0;
+vi.spyOn(HttpUtil, 'call').mockImplementation(async (_method, _version, _params, read) =>
+  read({ cent: balance, amount: String(balance / 1000) }),
+);
+const reportMissing = vi.fn();
+eventBus.listen(MoneyMissingEvent, reportMissing);
+
+let session = 0;
+const logIn = (id?: string) => {
+  session += 1;
+  store.dispatch(RefreshAuthInfoAction({ loginTime: 0, ...(id && { id, sid: `S${session}` }) }));
+};
+const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+const refusal = (code: string) => Promise.reject(new OapError(code, '余额不足'));
+const listMessages = async (payer: string) =>
+  [...(await keptOutcomes.list(payer)).values()].map(
+    ({ title, message }) => `${title}: ${message}`,
+  );
+const payFor = (name: string, answer: Promise<unknown>, cost?: number) =>
+  pay({ kind: name, name, cost, send: () => answer });
+const createAnswer = () => {
+  const answer = { arrive: () => {}, fail: (_: unknown) => {} };
+  const promise = new Promise<void>((resolve, reject) => {
+    Object.assign(answer, { arrive: resolve, fail: reject });
+  });
+  return { ...answer, promise };
+};
+
+beforeEach(async () => {
+  localStorage.clear();
+  balance = 10_000;
+  logIn('7');
+  await reloadBalance();
+  reportMissing.mockClear();
+});
+
+it.each([
+  ['an answer', async () => 1, { kind: 'placed', value: 1, message: '转账成功' }],
+  ['a refusal', () => refusal('x'), { kind: 'refused', code: 'x', message: '余额不足' }],
+  [
+    'the end of the session',
+    () => refusal('expire_session'),
+    { kind: 'loggedOut', mayBePlaced: false },
+  ],
+  ['a lost answer', () => refusal('network_error'), { kind: 'unknown' }],
+  ['an unreadable answer', () => Promise.reject(new SyntaxError('id')), { kind: 'unknown' }],
+])('turns %s into an outcome and keeps nothing for later', async (_, send, outcome) => {
+  expect(await pay({ kind: 'x', name: '转账', send })).toMatchObject(outcome);
+  expect(await listMessages('7')).toEqual([]);
+});
+
+it('makes one payment of a kind at a time', async () => {
+  const first = createAnswer();
+  const send = vi.fn(() => first.promise);
+  const payment = { kind: 'savings', name: '转入', send };
+  const pending = pay(payment);
+  expect(await pay(payment)).toEqual({ kind: 'busy' });
+  expect(await payFor('other', Promise.resolve())).toMatchObject({ kind: 'placed' });
+  first.arrive();
+  await pending;
+  expect(send).toHaveBeenCalledOnce();
+  expect(await pay(payment)).toMatchObject({ kind: 'placed' });
+});
+
+it.each([
+  [
+    'arrives after the logout',
+    (answer: { arrive: () => void }) => answer.arrive(),
+    '转账: 转账成功',
+  ],
+  [
+    'is lost after the logout',
+    (answer: { fail: (error: unknown) => void }) => answer.fail(new TypeError('lost')),
+    '转账: 网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。',
+  ],
+])('keeps an outcome for the payer when the answer %s', async (_, end, message) => {
+  const answer = createAnswer();
+  const pending = payFor('转账', answer.promise);
+  await settle();
+  logIn('8');
+  end(answer);
+  expect(await pending).toEqual({ kind: 'loggedOut', mayBePlaced: true });
+  expect(await listMessages('8')).toEqual([]);
+  expect(await listMessages('7')).toEqual([message]);
+});
+
+it('finds a payment whose tab was closed before the answer', async () => {
+  payFor('转账', new Promise(() => {}));
+  await settle();
+  expect(await listMessages('7')).toEqual([]);
+  vi.resetModules();
+  const { keptOutcomes: restarted } = await import('./keptOutcomes');
+  const [outcome] = (await restarted.list('7')).values();
+  expect(outcome?.message).toContain('暂时无法确认是否成功');
+});
+
+it.each([
+  ['what it cost', 7000, 0],
+  ['less, since a bet has won', 9000, 0],
+  ['more, since it was charged twice', 4000, 1],
+])('checks the next balance when a payment has taken %s', async (_, left, reports) => {
+  balance = left;
+  await payFor('x', Promise.resolve(), 3000);
+  await settle();
+  expect(store.getState().userBalance?.cent).toBe(left);
+  expect(reportMissing).toHaveBeenCalledTimes(reports);
+});
+
+it.each([
+  ['is lower', 4000, 1],
+  ['is as before', 10_000, 0],
+])('checks the balance after a refusal, which %s', async (_, left, reports) => {
+  balance = left;
+  await payFor('x', refusal('error_not_enough_balance'), 6000);
+  await settle();
+  expect(store.getState().userBalance?.cent).toBe(left);
+  expect(reportMissing).toHaveBeenCalledTimes(reports);
+});
+
+it('suspects no payment while another one moves money too', async () => {
+  const slow = createAnswer();
+  const pending = payFor('slow', slow.promise, 3000);
+  isMovingMoney.set(true);
+  // The server has charged both, but the first answer is late.
+  balance = 6000;
+  await payFor('x', Promise.resolve(), 1000);
+  await settle();
+  isMovingMoney.set(false);
+  slow.arrive();
+  await pending;
+  await settle();
+  expect(reportMissing).not.toHaveBeenCalled();
+});
+
+it('follows payments in other tabs of the same member', async () => {
+  balance = 4000;
+  const notify = (newValue: string) =>
+    dispatchEvent(new StorageEvent('storage', { key: 'notice.balance', newValue }));
+  notify('8 1');
+  await settle();
+  expect(store.getState().userBalance?.cent).toBe(10_000);
+  notify('7 2');
+  await settle();
+  expect(store.getState().userBalance?.cent).toBe(4000);
+  balance = 3000;
+  await payFor('x', Promise.resolve(), 1000);
+  await settle();
+  expect(reportMissing).not.toHaveBeenCalled();
+});

@@ -1,0 +1,37 @@
+import { isInUse } from '../../device/tabLocks';
+import { isMovingMoney } from '../../server/HttpUtil';
+import { eventBus } from '../../store/eventBus';
+import { MoneyMissingEvent } from '../../store/events/MoneyMissingEvent';
+import { listenToState, store } from '../../store/store';
+import { countRenewals } from '../account/balance';
+
+/**
+ * Detects double charges: if a connection dies before the answer, browsers resend the request by themselves. The client
+ * can't prevent that, but the next balance reveals it.
+ *
+ * Call this before a payment, and the returned function right before the balance is renewed, with the cost in
+ * thousandths. Posts `MoneyMissingEvent` if more is missing, unless other money has moved too. `paymentLocks` is how the
+ * locks of the member's payments end.
+ */
+export const watchBalance = (paymentLocks: string) => {
+  const { userBalance: before, authInfo } = store.getState();
+  const renewalsBefore = countRenewals();
+  if (!before || isMovingMoney.get()) return () => {};
+
+  return (cost: number, hasMoved: boolean) => {
+    const isOnlyPayment = async () =>
+      countRenewals() === renewalsBefore + Number(hasMoved) &&
+      !isMovingMoney.get() &&
+      !(await isInUse(paymentLocks));
+    const stop = listenToState(
+      (state) => state.userBalance,
+      async (balance) => {
+        if (!balance) return;
+        stop();
+        const isSameLogin = store.getState().authInfo?.sid === authInfo?.sid;
+        if (!isSameLogin || balance.cent >= before.cent - cost) return;
+        if (await isOnlyPayment()) eventBus.post(new MoneyMissingEvent());
+      },
+    );
+  };
+};
