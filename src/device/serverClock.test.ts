@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { serverNow, setServerClock, watchDeviceClock } from './serverClock';
 
-it('goes on when the clock of the device is set back', () => {
+it('continues when the clock of the device is put back', () => {
   vi.useFakeTimers({ now: 1_800_000_000_000 });
   watchDeviceClock();
   setServerClock(1_800_000_005_000);
@@ -12,5 +12,16 @@ it('goes on when the clock of the device is set back', () => {
   vi.advanceTimersByTime(1000);
   watchDeviceClock();
   expect(serverNow()).toBe(1_800_000_007_000);
+  vi.useRealTimers();
+});
+
+it('counts a clock that was put back once, also when the server sends its time first', () => {
+  vi.useFakeTimers({ now: 1_800_000_000_000 });
+  watchDeviceClock();
+  vi.setSystemTime(1_800_000_000_000 - 600_000);
+  setServerClock(1_800_000_000_000);
+  vi.advanceTimersByTime(500);
+  watchDeviceClock();
+  expect(serverNow()).toBe(1_800_000_000_500);
   vi.useRealTimers();
 });

@@ -1,24 +1,28 @@
 import { RuntimeData } from './RuntimeData';
 
+/** The two clocks of the device: the user can set the first, but not the second. */
+const readClocks = () => ({ device: Date.now(), steady: performance.now() });
+let lastLook = readClocks();
+
 /**
- * Server time in epoch milliseconds, now or at a time of the device's clock: everything that the server dates is
- * compared with this.
+ * Server time in epoch milliseconds, now or at a time of the device's clock. Everything with a date from the server is
+ * compared with it.
  */
 export const serverNow = (localTime = Date.now()) => localTime + RuntimeData.localTimeDifference;
 
-/** Sets the clock by a time that the server has just told. */
+/** Sets the clock by a time that the server has just sent. */
 export const setServerClock = (serverTime: number) => {
-  if (Number.isFinite(serverTime)) RuntimeData.localTimeDifference = serverTime - Date.now();
+  if (!Number.isFinite(serverTime)) return;
+  lastLook = readClocks();
+  RuntimeData.localTimeDifference = serverTime - lastLook.device;
 };
 
-let lastLook = { device: Date.now(), steady: performance.now() };
-
 /**
- * Makes up for a device's clock that has been set back meanwhile: without the notice channel, draws would seem closed
- * for as long. The clock that nobody sets stands still while some phones sleep, so it can't tell of the other way.
+ * Compensates for a device's clock that was put back since the last look. Without that, draws would seem closed until
+ * the server sends its time. The steady clock stops while some phones sleep, so it can't detect a clock put forward.
  */
 export const watchDeviceClock = () => {
-  const look = { device: Date.now(), steady: performance.now() };
+  const look = readClocks();
   const setBack = look.steady - lastLook.steady - (look.device - lastLook.device);
   if (setBack > 1000) RuntimeData.localTimeDifference += setBack;
   lastLook = look;

@@ -10,6 +10,7 @@ import { type Column, ColumnList } from '../../ui/list/ColumnList';
 import { Tabs } from '../../ui/list/Tabs';
 import { usePagedList } from '../../ui/list/usePagedList';
 import { Page } from '../../ui/page/Page';
+import { useToday } from '../../ui/useToday';
 import { FriendLists } from './FriendLists';
 import { useFriendFilter } from './useFriendFilter';
 
@@ -68,11 +69,12 @@ const Claims = ({ source }: Narrowed) => {
 /** The commission from friends' bets, and the agent's claims. */
 export const FriendBrokerageLog = ({ list, startDate }: PageArgs<'FriendBrokerageLog'>) => {
   const { source, choose } = useFriendFilter(startDate);
+  const today = useToday();
   const [shown, setShown] = useState(list);
   return (
     <Page
       right={
-        <button type="button" onClick={() => choose(DateRange.ofToday(new Date()))}>
+        <button type="button" onClick={() => choose(DateRange.ofToday(today))}>
           今天
         </button>
       }

@@ -19,6 +19,7 @@ import { LineActionBar } from '../../ui/rows/LineActionBar';
 import { LineSection } from '../../ui/rows/LineSection';
 import { openShares } from '../../ui/share/Shares';
 import { useShared } from '../../ui/useShared';
+import { useToday } from '../../ui/useToday';
 import styles from './FriendIndex.module.css';
 
 interface FigureProps {
@@ -34,7 +35,6 @@ const Figure = ({ label, value = '--' }: FigureProps) => (
   </span>
 );
 
-const getToday = () => DateUtil.formatDate(new Date());
 const openUsers = (startDate?: string) => RouteHelper.pushWidget('FriendUsers', { startDate });
 const openLogs = (startDate?: string) =>
   RouteHelper.pushWidget('FriendBrokerageLog', { list: 'logs', startDate });
@@ -53,6 +53,7 @@ const refresh = () => {
 };
 
 const AgentHome = ({ nickName, userType }: AuthInfo) => {
+  const today = DateUtil.formatDate(useToday());
   const summary = useShared(commission);
   const settings = useShared(agentSettings);
   const texts = settings.value;
@@ -68,9 +69,9 @@ const AgentHome = ({ nickName, userType }: AuthInfo) => {
     else open();
   };
   const details = [
-    ['今日礼金', figures?.todayBrokerageMoney, () => openLogs(getToday())],
+    ['今日礼金', figures?.todayBrokerageMoney, () => openLogs(today)],
     ['本月礼金', figures?.lastMonthBrokerageMoney, () => openLogs()],
-    ['今日新增', figures?.todayUserCount, () => openUsers(getToday())],
+    ['今日新增', figures?.todayUserCount, () => openUsers(today)],
     ['好友总数', figures?.totalUserCount, () => openUsers()],
   ] as const;
   const menu = [

@@ -9,6 +9,7 @@ import { type Column, ColumnList } from '../../ui/list/ColumnList';
 import { usePagedList } from '../../ui/list/usePagedList';
 import { Page } from '../../ui/page/Page';
 import { TitleIcon } from '../../ui/page/TitleBar';
+import { useToday } from '../../ui/useToday';
 import { FriendLists } from './FriendLists';
 import styles from './FriendUsers.module.css';
 import { useFriendFilter } from './useFriendFilter';
@@ -24,6 +25,7 @@ const columns: readonly Column<UserBrokerageUser>[] = [
 export const FriendUsers = ({ startDate }: PageArgs<'FriendUsers'>) => {
   const page = usePage<'FriendUsers'>();
   const { source, choose } = useFriendFilter(startDate);
+  const today = useToday();
   const [parent, setParent] = useState<UserBrokerageUser>();
   const list = usePagedList({
     fetch: (currentPage, { userName, parentId, ...days }) =>
@@ -58,7 +60,7 @@ export const FriendUsers = ({ startDate }: PageArgs<'FriendUsers'>) => {
         />
       }
       right={
-        <button type="button" onClick={() => choose(DateRange.ofToday(new Date()), true)}>
+        <button type="button" onClick={() => choose(DateRange.ofToday(today), true)}>
           今天
         </button>
       }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Money } from '../../domain/money/Money';
 import { DateRange } from '../../domain/time/DateRange';
 import { ReportFrame } from '../../ui/report/ReportFrame';
+import { useToday } from '../../ui/useToday';
 import { ReportLines } from './ReportLines';
 import styles from './SummaryReport.module.css';
 import { summarySources } from './summarySources';
@@ -47,8 +48,9 @@ const addUp = (answers: Answers) => {
 
 /** The member's totals over all games, updated with each answer. */
 export const SummaryReport = () => {
+  const today = useToday();
   const [{ days, answers }, setState] = useState((): { days: DateRange; answers: Answers } => ({
-    days: DateRange.ofToday(new Date()),
+    days: DateRange.ofToday(today),
     answers: {},
   }));
 

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import type { DateRange } from '../../domain/time/DateRange';
 import { DateUtil } from '../../domain/time/DateUtil';
 import { Icon } from '../Icon';
 import { iconDown } from '../icons/common';
+import { useToday } from '../useToday';
 import styles from './DateRangePick.module.css';
 
 interface DayProps {
@@ -10,12 +10,11 @@ interface DayProps {
   readonly day: string;
   readonly earliest: string;
   readonly latest: string;
-  readonly onOpen: () => void;
   readonly onPick: (day: string) => void;
 }
 
 /** A date that opens the phone's date picker. */
-const Day = ({ label, day, earliest, latest, onOpen, onPick }: DayProps) => (
+const Day = ({ label, day, earliest, latest, onPick }: DayProps) => (
   <label className={styles.day}>
     {day}
     <Icon path={iconDown} size={48} />
@@ -30,7 +29,6 @@ const Day = ({ label, day, earliest, latest, onOpen, onPick }: DayProps) => (
       onClick={({ currentTarget: input }) => {
         if ('showPicker' in input) input.showPicker();
       }}
-      onFocus={onOpen}
       required
       type="date"
       value={day}
@@ -45,17 +43,15 @@ interface Props extends DateRange {
 
 /** Selects a start and an end date within the last hundred days. */
 export const DateRangePick = ({ startDate, endDate, callback }: Props) => {
-  const [now, setNow] = useState(() => new Date());
-  const readClock = () => setNow(new Date());
-  const today = DateUtil.formatDate(now);
+  const today = useToday();
+  const latest = DateUtil.formatDate(today);
   return (
     <div className={styles.range}>
       <Day
         day={startDate}
-        earliest={DateUtil.formatDate(DateUtil.changeDay(-100, now))}
+        earliest={DateUtil.formatDate(DateUtil.changeDay(-100, today))}
         label="开始日期"
-        latest={today}
-        onOpen={readClock}
+        latest={latest}
         onPick={(day) => callback({ startDate: day, endDate })}
       />
       <span className={styles.to}>至</span>
@@ -63,8 +59,7 @@ export const DateRangePick = ({ startDate, endDate, callback }: Props) => {
         day={endDate}
         earliest={startDate}
         label="结束日期"
-        latest={today}
-        onOpen={readClock}
+        latest={latest}
         onPick={(day) => callback({ startDate, endDate: day })}
       />
     </div>

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { DateRange } from '../../domain/time/DateRange';
 import { Loaded } from '../page/Loaded';
 import { useLoad } from '../useLoad';
+import { useToday } from '../useToday';
 import { ReportFrame } from './ReportFrame';
 
 interface Props<Totals> {
@@ -12,7 +13,8 @@ interface Props<Totals> {
 
 /** The user's totals for a range of days, by default today. */
 export const Report = <Totals,>({ ask, children }: Props<Totals>) => {
-  const [days, setDays] = useState(() => DateRange.ofToday(new Date()));
+  const today = useToday();
+  const [days, setDays] = useState(() => DateRange.ofToday(today));
   const totals = useLoad(() => ask(days), days);
   return (
     <ReportFrame {...days} callback={setDays} isLoading={totals.isLoading}>

@@ -6,7 +6,7 @@ import { SwipeRow } from './SwipeRow';
 
 it('does not open the next row with the second of two quick taps on the button', async () => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.useFakeTimers({ toFake: ['performance'] });
   const place = document.createElement('div');
   const open = vi.fn();
   const remove = vi.fn();

@@ -29,13 +29,13 @@ export const SwipeRow = ({ action, onAction, children }: Props) => {
   }, [isOpen]);
 
   const act = () => {
-    lastAction = Date.now();
+    lastAction = performance.now();
     onAction();
   };
 
   /** The tap that hides the button has no other effect. */
   const holdBack = (event: MouseEvent) => {
-    if (!isOpen && Math.abs(Date.now() - lastAction) > QUICK) return;
+    if (!isOpen && performance.now() - lastAction > QUICK) return;
     event.preventDefault();
     event.stopPropagation();
   };

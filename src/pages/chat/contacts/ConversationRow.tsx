@@ -5,6 +5,7 @@ import { RouteHelper } from '../../../navigation/RouteHelper';
 import { deleteConversation } from '../../../services/chat/conversations';
 import { PartyRow } from '../../../ui/rows/PartyRow';
 import { SwipeRow } from '../../../ui/rows/SwipeRow';
+import { useToday } from '../../../ui/useToday';
 import styles from './ConversationRow.module.css';
 import type { ListedConversation } from './useConversations';
 
@@ -25,6 +26,7 @@ export const ConversationRow = ({
   readonly conversation: ListedConversation;
 }) => {
   const { relationType, relationId, name, avatar, timeline, unReadCount } = conversation;
+  const today = useToday();
   const description = describe(conversation);
   if (description === undefined) return null;
   const isMentioned =
@@ -37,7 +39,7 @@ export const ConversationRow = ({
         name={
           <span className={styles.head}>
             <span className={styles.name}>{name}</span>
-            <time>{DateUtil.buildTimeline(timeline, new Date())}</time>
+            <time>{DateUtil.buildTimeline(timeline, today)}</time>
           </span>
         }
         note={

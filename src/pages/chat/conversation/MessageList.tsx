@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { type Conversation, isSameConversation } from '../../../domain/chat/Conversation';
-import { DateUtil } from '../../../domain/time/DateUtil';
 import { eventBus } from '../../../store/eventBus';
 import { CloseChatInputEvent, SendMessageEvent } from '../../../store/events/ChatEvents';
 import { useAppState } from '../../../store/useAppState';
 import { useEvent } from '../../../store/useEvent';
 import { LoadingRing } from '../../../ui/list/LoadingRing';
 import { useLayer } from '../../../ui/page/useLayer';
+import { useToday } from '../../../ui/useToday';
 import { arrangeLines, getLineKey } from './arrangeLines';
 import { ConversationLine } from './ConversationLine';
 import { HistoryList, type HistoryListHandle } from './HistoryList';
@@ -32,9 +32,7 @@ export const MessageList = ({ conversation, checked, onCheck, onStopChecking }: 
   const group = useAppState(({ chatMyGroups }) =>
     relationType === 'group' ? chatMyGroups[relationId] : undefined,
   );
-  const today = useAppState(({ localTime }) =>
-    DateUtil.getBeginDayOfToday(new Date(localTime)).getTime(),
-  );
+  const today = useToday().getTime();
   const isGone = relationType === 'friend' && !friends[relationId];
   const { lines, lastOf, endedPackets } = arrangeLines(isGone ? [] : messages);
 

@@ -5,6 +5,7 @@ import { DateRange } from '../../../domain/time/DateRange';
 import { RecordList } from '../../../ui/list/RecordList';
 import { DateRangePick } from '../../../ui/pickers/DateRangePick';
 import type { RecordTexts } from '../../../ui/rows/RecordRow';
+import { useToday } from '../../../ui/useToday';
 
 interface Props<Bet> {
   readonly fetch: (request: DateRange & { currentPage: PageNumber }) => Promise<PageResult<Bet>>;
@@ -13,7 +14,8 @@ interface Props<Bet> {
 
 /** The bets of a range of days, by default today. */
 export const DatedBets = <Bet,>({ fetch, describe }: Props<Bet>) => {
-  const [days, setDays] = useState(() => DateRange.ofToday(new Date()));
+  const today = useToday();
+  const [days, setDays] = useState(() => DateRange.ofToday(today));
   return (
     <RecordList
       fetch={(currentPage, range) => fetch({ currentPage, ...range })}
