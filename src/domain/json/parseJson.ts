@@ -5,7 +5,8 @@ export interface JsonMap {
 }
 
 const longInteger = /[:[,]\s*-?\d{16,}/;
-const textOrInteger = /"(?:[^"\\]|\\.)*"|-?\d+(?:\.\d+)?(?:[eE][-+]?\d+)?/g;
+/** The closing quote is optional: searching for a missing one from every quote takes minutes on hostile text. */
+const textOrInteger = /"(?:[^"\\]|\\.)*"?|-?\d+(?:\.\d+)?(?:[eE][-+]?\d+)?/g;
 
 const keepLongInteger = (token: string) =>
   /^-?\d{16,}$/.test(token) && !Number.isSafeInteger(Number(token)) ? `"${token}"` : token;

@@ -30,7 +30,7 @@ export const Money = {
   /** Parses a decimal text. The point is moved within the text, so that 2.01 is exactly 2010 thousandths. */
   fromText(text: string): Money {
     const [, sign, whole, fraction = ''] =
-      /^([-+]?)(?=\.?\d)(\d*)\.?(\d*)$/.exec(text.trim()) ?? [];
+      /^([-+]?)(?=\.?\d)(\d*)(?:\.(\d*))?$/.exec(text.trim()) ?? [];
     if (whole === undefined) throw new RangeError('not an amount');
     const value = Number(`${sign}${whole}.${fraction}`) + 0;
     const cent = Number(`${sign}${whole}${fraction.slice(0, 3).padEnd(3, '0')}`) + 0;

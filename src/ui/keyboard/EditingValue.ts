@@ -44,7 +44,8 @@ export const readPasted = (pasted: string, hasDecimals: boolean): string => {
   const text = narrow(pasted);
   if (!hasDecimals) return keepDigits(text.replace(/(\d)\.\d.*/s, '$1'));
   // Two numbers, or a part of one such as in "1e3", make no amount.
-  const [, amount = ''] =
-    /^[^\d.]*(?=\.?\d)(\d*(?:\.\d{1,2})?)\d*\D*$/.exec(text.replace(/,(?=\d{3}(?!\d))/g, '')) ?? [];
-  return amount;
+  const [, whole = '', decimals = ''] =
+    /^[^\d.]*(?=\.?\d)(\d*)(?:(\.\d{1,2})\d*)?\D*$/.exec(text.replace(/,(?=\d{3}(?!\d))/g, '')) ??
+    [];
+  return whole + decimals;
 };
