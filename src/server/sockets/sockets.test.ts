@@ -57,7 +57,7 @@ afterEach(() => {
 });
 
 describe('frames', () => {
-  it('have the bytes that the server reads', () => {
+  it('are encoded in protobuf', () => {
     expect([...encodeFrame({ cmd: 23, bodyData: 'é' })]).toEqual([0x08, 23, 0x12, 2, 0xc3, 0xa9]);
     expect(decodeFrame(new Uint8Array([]))).toEqual({ cmd: 0, bodyData: '' });
     expect(decodeFrame(new Uint8Array([0x1a, 1, 65, 0x12, 1, 66]))).toEqual({
@@ -70,13 +70,13 @@ describe('frames', () => {
     ['https://h', 'wss://h:443/ws'],
     ['http://h', 'ws://h/ws'],
     ['http://u@h:8080/api?x=1', 'ws://h:8080/ws'],
-  ])('go to the channel of %s', (server, url) => {
+  ])('build the socket address from %s', (server, url) => {
     expect(buildSocketUrl(server, '/ws')).toBe(url);
   });
 });
 
 describe('WsManagerUtils', () => {
-  it('keeps a lost channel alive, one attempt at a time', () => {
+  it('reconnects a lost channel, one attempt at a time', () => {
     const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
     channel.connect(true);
     channel.connect(true);
@@ -95,7 +95,7 @@ describe('WsManagerUtils', () => {
     expect(FakeSocket.all).toHaveLength(2);
   });
 
-  it('takes a new connection when the server has been silent for too long', () => {
+  it('reconnects when a heartbeat or the connection itself is not answered', () => {
     const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
     channel.connect(true);
     socket(0).open();
@@ -103,12 +103,12 @@ describe('WsManagerUtils', () => {
       vi.advanceTimersByTime(5000);
       socket(0).say(0, 'ok');
     }
-    vi.advanceTimersByTime(11_000);
+    vi.advanceTimersByTime(16_000);
     expect(FakeSocket.all).toHaveLength(1);
     vi.advanceTimersByTime(1000);
     expect(socket(0).readyState).toBe(3);
     expect(FakeSocket.all).toHaveLength(2);
-    // Nor does it wait for ever for a connection that never opens.
+    // The new connection never opens.
     vi.advanceTimersByTime(12_000);
     expect(FakeSocket.all).toHaveLength(3);
     channel.close(false);
@@ -117,7 +117,22 @@ describe('WsManagerUtils', () => {
     expect(FakeSocket.all).toHaveLength(3);
   });
 
-  it('tries again later when the browser refuses the address', () => {
+  it('keeps the connection of a hidden tab, whose heartbeats the browser delays', () => {
+    const { setInterval } = globalThis;
+    vi.stubGlobal('setInterval', (run: () => void) => setInterval(run, 60_000));
+    const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
+    channel.connect(true);
+    socket(0).open();
+    for (let minute = 1; minute <= 5; minute += 1) {
+      vi.advanceTimersByTime(60_000);
+      expect(socket(0).sent).toHaveLength(minute);
+      socket(0).say(0, 'ok');
+    }
+    vi.advanceTimersByTime(59_000);
+    expect(FakeSocket.all).toHaveLength(1);
+  });
+
+  it('retries later when the browser refuses the address', () => {
     vi.stubGlobal('WebSocket', () => {
       throw new Error('not from here');
     });
@@ -128,7 +143,7 @@ describe('WsManagerUtils', () => {
     expect(FakeSocket.all).toHaveLength(1);
   });
 
-  it('drops what it cannot read and goes on', () => {
+  it('drops unreadable frames and stays open', () => {
     const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
     channel.connect(true);
     socket(0).open();
@@ -141,7 +156,7 @@ describe('WsManagerUtils', () => {
     expect(channel.isOpen).toBe(true);
   });
 
-  it('gives another login a socket of its own, which the end of the old one leaves alone', () => {
+  it('opens a new socket for another login and ignores events of the old one', () => {
     const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
     channel.connect(true);
     socket(0).open();
