@@ -20,15 +20,17 @@ const createMessage = (index: number): MessageRow => ({
 });
 
 /*
- * What the worker does while somebody chats. A page of messages should take it a millisecond; a stored message takes
- * longer on a phone, whose memory has to be written too.
+ * The worker's queries during a chat. A page of messages should take a millisecond. Storing a message takes longer on a phone,
+ * which also writes to its disk.
  */
 describe(`the chat's history with ${COUNT} messages`, async () => {
   const { oo1 } = await openSqlite();
   const database = new oo1.DB(':memory:');
   upgradeSchema(database);
-  const rows = Array.from({ length: COUNT }, (_, index) => createMessage(index));
-  database.transaction(() => chatQueries.saveMessages(database, { owner, rows }));
+  database.transaction(() => {
+    for (let index = 0; index < COUNT; index += 1)
+      chatQueries.saveMessage(database, createMessage(index));
+  });
   const conversation = { owner, relationType: 'friend', relationId: '7' } as const;
   let count = COUNT;
 
@@ -42,7 +44,10 @@ describe(`the chat's history with ${COUNT} messages`, async () => {
   });
   bench('store a message', () => {
     count += 1;
-    chatQueries.saveMessages(database, { owner, rows: [createMessage(count)] });
+    chatQueries.saveMessage(database, createMessage(count));
+  });
+  bench('look for old messages where there are none', () => {
+    chatQueries.purge(database, { before: 0, limit: 500 });
   });
   bench('list the conversations', () => {
     chatQueries.findConversations(database, { owner, chatId: '9' });

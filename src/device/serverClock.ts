@@ -10,11 +10,18 @@ let lastLook = readClocks();
  */
 export const serverNow = (localTime = Date.now()) => localTime + RuntimeData.localTimeDifference;
 
+let markKnown = () => {};
+/** Resolves once the server has sent its time. Until then, `serverNow` is the device's time. */
+export const serverTimeIsKnown = new Promise<void>((resolve) => {
+  markKnown = resolve;
+});
+
 /** Sets the clock by a time that the server has just sent. */
 export const setServerClock = (serverTime: number) => {
   if (!Number.isFinite(serverTime)) return;
   lastLook = readClocks();
   RuntimeData.localTimeDifference = serverTime - lastLook.device;
+  markKnown();
 };
 
 /**

@@ -1,75 +1,90 @@
 import type { Database, Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import { chatQueries } from './chatQueries';
-import type { Loss, Question } from './messages';
+import type { Answer, Loss, Question } from './messages';
 import { openFiles, type Pool } from './openFiles';
 import { upgradeSchema } from './upgradeSchema';
 
-/* What SQLite says of a file that is damaged, and of one that it can't write to any more. */
+/* SQLite's result codes for a damaged file, and for one that it can't read or write. */
 const damages = [11, 26];
 const refusals = [10, 13, 14];
 
 const readCode = (error: unknown) =>
   error instanceof Error && 'resultCode' in error ? Number(error.resultCode) & 0xff : 0;
+const isFileFault = (error: unknown) => [...damages, ...refusals].includes(readCode(error));
 
 const readNumber = (file: string) => Number(/^\/chat-(\d+)$/.exec(file)?.[1] ?? 0);
 
-/** Messages are kept for a week, whoever's they are. */
-const KEPT_MS = 7 * 24 * 60 * 60 * 1000;
-const PURGE_DELAY_MS = 5000;
-const PURGED_AT_ONCE = 500;
-
 /**
- * The chat's database in the worker that owns it. A damaged file is set aside for a new one; where nothing more can be
- * written, the history goes on in memory.
+ * The chat's database in the worker that owns it. A damaged file is replaced by a new one. If a file can't be written, the
+ * history continues in memory.
  */
 export class OwnedDatabase {
-  /** The file in use has the highest number. The one before it, if there is any, was damaged. */
+  /** Whether the messages outlive the visit. */
+  isFile = false;
+  /** The file with the highest number is in use. The one before it was damaged. */
   private number: number;
   private database: Database;
 
-  static async open(sqlite: Sqlite3Static, tell: (loss: Loss) => void) {
-    return new OwnedDatabase(sqlite, await openFiles(sqlite), tell);
+  static async open(sqlite: Sqlite3Static, onLoss: (loss: Loss) => void) {
+    return new OwnedDatabase(sqlite, await openFiles(sqlite), onLoss);
   }
 
   private constructor(
     private readonly sqlite: Sqlite3Static,
     private readonly pool: Pool | undefined,
-    private readonly tell: (loss: Loss) => void,
+    private readonly onLoss: (loss: Loss) => void,
   ) {
     this.number = Math.max(1, ...(pool?.getFileNames().map(readNumber) ?? []));
     this.database = this.openFile();
-    this.run({ name: 'purgeUnread', args: { before: Date.now() - KEPT_MS } });
-    setTimeout(() => this.purge(), PURGE_DELAY_MS);
   }
 
-  run(question: Pick<Question, 'name' | 'args'>): unknown {
+  /** Answers questions in their order and in one transaction, since each transaction waits for the disk. */
+  run(questions: readonly Question[]): readonly Answer[] {
     try {
-      return this.ask(question);
+      return this.database.transaction(() =>
+        questions.map((question) => ({ question, value: this.ask(question) })),
+      );
     } catch (error) {
-      if (![...damages, ...refusals].includes(readCode(error))) throw error;
-      this.database.close();
-      this.database = this.replaceFile(error);
-      return this.ask(question);
+      // One of them failed and has undone the others.
+      if (questions.length > 1) return questions.flatMap((question) => this.run([question]));
+      return questions.map((question) => this.retry(question, error));
     }
   }
 
-  private ask({ name, args }: Pick<Question, 'name' | 'args'>) {
+  private ask({ name, args }: Question) {
     const query = chatQueries[name] as (database: Database, args: unknown) => unknown;
-    return this.database.transaction(() => query(this.database, args));
+    return query(this.database, args);
   }
 
-  private openFile(): Database {
+  /** A single read can fail on a sound file, so the file is opened again before it is given up. */
+  private retry(question: Question, error: unknown): Answer {
+    let reason = error;
+    for (const repair of [() => this.openFile(), () => this.replaceFile(reason)]) {
+      if (!isFileFault(reason) || !this.isFile) break;
+      this.database.close();
+      this.database = repair();
+      try {
+        return { question, value: this.database.transaction(() => this.ask(question)) };
+      } catch (nextError) {
+        reason = nextError;
+      }
+    }
+    return { question, error: reason instanceof Error ? reason.message : 'failed' };
+  }
+
+  private openFile(triesLeft = 1): Database {
     if (!this.pool) return this.openInMemory();
     let database: Database | undefined;
     try {
       database = new this.pool.OpfsSAHPoolDb(`/chat-${this.number}`);
-      // One write to the phone's memory for each change, where other ways need six.
+      // With these, a change takes one write to the disk instead of six.
       database.exec('PRAGMA locking_mode = exclusive; PRAGMA journal_mode = wal');
       upgradeSchema(database);
+      this.isFile = true;
       return database;
     } catch (error) {
       database?.close();
-      return this.replaceFile(error);
+      return triesLeft > 0 ? this.openFile(triesLeft - 1) : this.replaceFile(error);
     }
   }
 
@@ -77,21 +92,15 @@ export class OwnedDatabase {
     if (!this.pool || !damages.includes(readCode(error))) return this.openInMemory();
     for (const end of ['', '-wal']) this.pool.unlink(`/chat-${this.number - 1}${end}`);
     this.number += 1;
-    this.tell('isAnew');
+    this.onLoss('isAnew');
     return this.openFile();
   }
 
   private openInMemory(): Database {
-    this.tell('isTemporary');
+    this.isFile = false;
+    this.onLoss('isTemporary');
     const database = new this.sqlite.oo1.DB(':memory:');
     upgradeSchema(database);
     return database;
-  }
-
-  /** In small parts, so that nobody waits long for an answer. */
-  private purge() {
-    const before = Date.now() - KEPT_MS;
-    if (this.run({ name: 'purgeRead', args: { before, limit: PURGED_AT_ONCE } }))
-      setTimeout(() => this.purge());
   }
 }

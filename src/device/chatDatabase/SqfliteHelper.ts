@@ -1,7 +1,9 @@
 import { eventBus } from '../../store/eventBus';
 import { ChatNoteEvent } from '../../store/events/ChatEvents';
 import type { ChatQueries } from './chatQueries';
-import type { ChannelMessage, Loss, Question } from './messages';
+import { type DatabaseAnswer, DatabaseAnswerEvent } from './DatabaseAnswerEvent';
+import { keepWorker } from './keepWorker';
+import type { Answer, ChannelMessage, Loss, Question } from './messages';
 
 interface Asked {
   readonly question: Question;
@@ -9,63 +11,49 @@ interface Asked {
   readonly reject: (error: Error) => void;
 }
 
-const RETRY_MS = 3000;
+/** The chat works without a history after so many failures in a row. */
+const MOST_FAILURES = 3;
 
 const lossTexts: Readonly<Record<Loss, string>> = {
   isTemporary: '当前环境无法保存聊天记录，关闭后将清空',
   isAnew: '聊天记录文件已损坏，已重新开始保存',
-};
-
-/** This tab's worker: it answers everybody while it owns the database, else it waits for its turn. */
-const keepWorker = (channelName: string) => {
-  let worker: Worker | undefined;
-
-  const end = () => {
-    worker?.terminate();
-    worker = undefined;
-  };
-
-  const start = () => {
-    if (worker) return;
-    worker = new Worker(new URL('./database.worker.ts', import.meta.url), { type: 'module' });
-    worker.postMessage(channelName);
-    worker.onerror = () => {
-      end();
-      setTimeout(start, RETRY_MS);
-    };
-  };
-
-  /** Out of sight a tab can be stopped without a word, so it makes room for one that waits. */
-  const makeRoom = async () => {
-    if (document.visibilityState !== 'hidden') return;
-    const { pending = [] } = (await navigator.locks?.query()) ?? {};
-    if (!pending.some(({ name }) => name === channelName)) return;
-    end();
-    start();
-  };
-
-  start();
-  const capture = true;
-  addEventListener('visibilitychange', makeRoom, { capture });
-  for (const event of ['freeze', 'pagehide']) addEventListener(event, end, { capture });
-  for (const event of ['resume', 'pageshow']) addEventListener(event, start, { capture });
+  isMissing: '当前环境不支持聊天记录，仅显示新消息',
 };
 
 const connect = () => {
-  // Without a secured address there are no locks; each tab then keeps a history of its own.
+  // Plain http has no locks. Each tab then keeps a history of its own.
   const name = navigator.locks ? 'chatDatabase' : `chatDatabase${Math.random()}`;
   const channel = new BroadcastChannel(name);
   const tell = (message: ChannelMessage) => channel.postMessage(message);
   const unanswered = new Map<string, Asked>();
   const toldLosses = new Set<Loss>();
   const tab = Math.random();
+  let owner: string | undefined;
+  let failures = 0;
   let count = 0;
 
-  const settle = (id: string, value: unknown, error: string | undefined) => {
-    const asked = unanswered.get(id);
-    unanswered.delete(id);
-    if (error === undefined) asked?.resolve(value as never);
-    else asked?.reject(new Error(error));
+  const take = ({ question, value, error }: Answer) => {
+    const asked = unanswered.get(question.id);
+    unanswered.delete(question.id);
+    if (error !== undefined) {
+      asked?.reject(new Error(error));
+      return;
+    }
+    const { name, args } = question;
+    eventBus.post(new DatabaseAnswerEvent({ name, args, value } as DatabaseAnswer));
+    asked?.resolve(value as never);
+  };
+
+  /** An earlier owner may have carried out a question without the answer getting here. */
+  const askNewOwner = (newOwner: string) => {
+    if (newOwner === owner) return;
+    const isRepeated = owner !== undefined;
+    owner = newOwner;
+    failures = 0;
+    for (const { question } of unanswered.values()) {
+      const args = { ...(question.args as object), isRepeated };
+      tell({ question: { ...question, args }, owner });
+    }
   };
 
   const tellLoss = (loss: Loss) => {
@@ -73,27 +61,43 @@ const connect = () => {
     toldLosses.add(loss);
   };
 
-  channel.onmessage = ({ data }: MessageEvent<ChannelMessage>) => {
-    if ('answerTo' in data) settle(data.answerTo, data.value, data.error);
-    else if ('loss' in data) tellLoss(data.loss);
-    else if ('isReady' in data) for (const { question } of unanswered.values()) tell({ question });
+  const isMissing = () => !owner && (failures >= MOST_FAILURES || !('WebAssembly' in globalThis));
+  const countFailure = () => {
+    failures += 1;
+    if (!isMissing()) return;
+    tellLoss('isMissing');
+    for (const { reject } of unanswered.values()) reject(new Error('no history'));
+    unanswered.clear();
   };
-  keepWorker(name);
+
+  channel.onmessage = ({ data }: MessageEvent<ChannelMessage>) => {
+    if ('answers' in data) data.answers.forEach(take);
+    else if ('loss' in data) tellLoss(data.loss);
+    else if ('isWaiting' in data) handOver();
+    else if ('owner' in data && !('question' in data)) askNewOwner(data.owner);
+  };
+  const handOver = keepWorker({
+    name,
+    onWaiting: () => tell({ isWaiting: true }),
+    onFailure: countFailure,
+  });
+  tell({ isLooking: true });
 
   return {
-    /**
-     * Questions are answered in their order. One that an owner leaves unanswered goes to the next, so it waits rather
-     * than fails.
-     */
+    /** Questions are answered in their order. They wait while there is no owner, and fail if there can't be one. */
     ask: <Name extends keyof ChatQueries>(
       name: Name,
       args: Parameters<ChatQueries[Name]>[1],
     ): Promise<ReturnType<ChatQueries[Name]>> =>
       new Promise((resolve, reject) => {
+        if (isMissing()) {
+          reject(new Error('no history'));
+          return;
+        }
         count += 1;
         const question = { id: `${tab} ${count}`, name, args };
         unanswered.set(question.id, { question, resolve, reject });
-        tell({ question });
+        if (owner) tell({ question, owner });
       }),
   };
 };
@@ -101,7 +105,7 @@ const connect = () => {
 let database: ReturnType<typeof connect> | undefined;
 
 export const SqfliteHelper = {
-  /** The chat's database, which all tabs share. It opens with the first call. */
+  /** The chat's database, which all tabs share. The first call opens it. */
   getDatabase() {
     database ??= connect();
     return database;

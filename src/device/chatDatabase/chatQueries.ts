@@ -1,14 +1,17 @@
 import type { Database, SqlValue } from '@sqlite.org/sqlite-wasm';
 import type { Conversation } from '../../domain/chat/Conversation';
 
-/** Whose rows are meant: the id of the account that was logged in when they were written. */
 interface Owned {
+  /** Id of the account that was logged in when the row was written. */
   readonly owner: string;
 }
 
-/** A message as its table keeps it. */
-export interface MessageRow extends Owned, Conversation {
+interface MessageKey extends Owned {
   readonly id: string;
+}
+
+/** A row of the table of messages. */
+export interface MessageRow extends MessageKey, Conversation {
   readonly fromId: string | null;
   /** The whole message as JSON text. */
   readonly content: string;
@@ -20,7 +23,10 @@ export interface MessageRow extends Owned, Conversation {
 }
 
 export interface FoundMessage {
+  /** The message as the server sent it. */
   readonly content: string;
+  /** Replaces the content's own `messageContent` once the member has changed it, as by opening a packet. */
+  readonly messageContent: string | null;
   readonly isRead: number;
   readonly isSendOk: number;
   readonly isRevoke: number;
@@ -33,7 +39,7 @@ export interface FoundConversation extends Conversation {
   readonly timeline: number;
   readonly isRevoke: number;
   readonly unReadCount: number;
-  /** 1 where an unread message mentions the member. */
+  /** 1 if an unread message mentions the member. */
   readonly isMentioned: number;
 }
 
@@ -46,82 +52,87 @@ export interface UsedPhrase {
 
 type Values = Readonly<Record<string, SqlValue>>;
 
-/** Each name in the statement stands for the value of that name. */
+/** Binds each `:name` in the statement to the value of that name. */
 const bind = (sql: string, values: object) =>
   Object.fromEntries(
     [...new Set(sql.match(/:\w+/g))].map((name) => [name, (values as Values)[name.slice(1)]]),
   ) as Values;
 
+/** Returns the number of changed rows. */
 const change = (database: Database, sql: string, values: object) => {
   database.exec({ sql, bind: bind(sql, values) });
+  return database.changes();
 };
 
 const select = <Row>(database: Database, sql: string, values: object) =>
   database.selectObjects(sql, bind(sql, values)) as unknown as readonly Row[];
 
+/**
+ * Two accounts on one phone can share a conversation, but a message's id is the only key. The second account's copy
+ * therefore has the account appended to its id.
+ */
+const listKeys = (id: string) => `${id}, ${id} || ' ' || :owner`;
+const findId = (row: string) => `replace(${row}.id, ' ' || ${row}.owner, '')`;
+
+const withRevocation = `LEFT JOIN chat_revoke_message AS r ON r.id = ${findId('m')}`;
+
+const found = `m.content, c.messageContent, m.isRead, m.isSendOk, m.isRevoke OR r.id IS NOT NULL AS isRevoke
+  FROM chat_history_message AS m ${withRevocation}
+  LEFT JOIN chat_message_change AS c ON c.owner = m.owner AND c.id = ${findId('m')}`;
+
+const findMessage = (database: Database, args: MessageKey) =>
+  select<FoundMessage & Pick<MessageRow, 'relationType'>>(
+    database,
+    `SELECT m.relationType, ${found} WHERE m.id IN (${listKeys(':id')}) AND m.owner = :owner`,
+    args,
+  )[0];
+
+/** Deletes messages and remembers their ids, because the server may send them again. */
+const deleteWhere = (database: Database, condition: string, values: object) => {
+  change(
+    database,
+    `REPLACE INTO chat_message_change (owner, id, isDeleted, timeline)
+      SELECT m.owner, ${findId('m')}, 1, m.timeline FROM chat_history_message AS m WHERE ${condition}`,
+    values,
+  );
+  return change(database, `DELETE FROM chat_history_message WHERE ${condition}`, values);
+};
+
 const ofConversation =
   'owner = :owner AND relationType = :relationType AND relationId = :relationId';
 
-const countUnread = (database: Database, owned: Owned) =>
-  Number(
-    database.selectValue(
-      'SELECT count(*) FROM chat_history_message WHERE owner = :owner AND isRead = 0',
-      { ':owner': owned.owner },
-    ),
-  );
-
-/** What changes the history gives the number of unread messages that the owner has then. */
-const thenCountUnread =
-  <Args extends Owned>(sql: string) =>
-  (database: Database, args: Args) => {
-    change(database, sql, args);
-    return countUnread(database, args);
-  };
-
-/**
- * A message is kept under its own id. Two accounts that share a phone can share a conversation too: whichever gets a message
- * second has it under that id with the account's behind it, or each would take the other's history away.
- */
-const listKeys = (id: string) => `${id}, ${id} || ' ' || :owner`;
-const withRevocation =
-  "LEFT JOIN chat_revoke_message AS r ON r.id = replace(m.id, ' ' || m.owner, '')";
-
-const found = `m.content, m.isRead, m.isSendOk, m.isRevoke OR r.id IS NOT NULL AS isRevoke
-  FROM chat_history_message AS m ${withRevocation}`;
-
-/** All that is asked of the chat's database. Each is one transaction, and does no harm when it runs twice. */
+/** All queries of the chat's database. Those that only change something return how many rows they changed. */
 export const chatQueries = {
-  countUnread,
-
   /**
-   * Takes in messages. One that is there already is replaced, but what was read stays read and what the server has
-   * confirmed stays confirmed.
+   * Stores a message and returns it as it is then, or undefined if that changed nothing: the server repeats messages,
+   * also deleted ones. A message that is repeated with the question may have been stored without anybody hearing of it.
    */
-  saveMessages(database: Database, { owner, rows }: Owned & { rows: readonly MessageRow[] }) {
+  saveMessage(database: Database, args: MessageRow & { isRepeated?: boolean }) {
+    const former = findMessage(database, args);
+    if (
+      former &&
+      !args.isRepeated &&
+      former.isSendOk >= args.isSendOk &&
+      former.isRead >= args.isRead
+    )
+      return undefined;
     change(
       database,
       `INSERT INTO chat_history_message
         (id, relationId, fromId, relationType, content, timeline, isRead, isSendOk, isRevoke, atChatIds, owner)
       SELECT iif(EXISTS (
-          SELECT 1 FROM chat_history_message AS m
-          WHERE m.id = new.id AND m.owner <> new.owner OR m.id = new.secondId
-        ), new.secondId, new.id),
-        value->>'relationId', value->>'fromId', value->>'relationType', value->>'content',
-        value->>'timeline', value->>'isRead', value->>'isSendOk', 0, value->>'atChatIds', new.owner
-      FROM (
-        SELECT value, value->>'id' AS id, value->>'owner' AS owner,
-          value->>'id' || ' ' || (value->>'owner') AS secondId
-        FROM json_each(:rows)
-      ) AS new WHERE true
+          SELECT 1 FROM chat_history_message
+          WHERE id = :id AND owner <> :owner OR id = :id || ' ' || :owner
+        ), :id || ' ' || :owner, :id),
+        :relationId, :fromId, :relationType, :content, :timeline, :isRead, :isSendOk, 0, :atChatIds, :owner
+      WHERE NOT EXISTS (
+        SELECT 1 FROM chat_message_change WHERE owner = :owner AND id = :id AND isDeleted)
       ON CONFLICT (id) DO UPDATE SET
-        relationId = excluded.relationId, fromId = excluded.fromId, relationType = excluded.relationType,
         content = excluded.content, timeline = excluded.timeline, atChatIds = excluded.atChatIds,
-        isRead = max(excluded.isRead, isRead AND owner = excluded.owner),
-        isSendOk = max(excluded.isSendOk, isSendOk AND owner = excluded.owner),
-        owner = excluded.owner`,
-      { rows: JSON.stringify(rows) },
+        isRead = max(isRead, excluded.isRead), isSendOk = max(isSendOk, excluded.isSendOk)`,
+      args,
     );
-    return countUnread(database, { owner });
+    return findMessage(database, args);
   },
 
   /** The newest messages of a conversation, or those before one of them, newest first. */
@@ -129,10 +140,10 @@ export const chatQueries = {
     database: Database,
     args: Owned & Conversation & { before: number; beforeId: string; limit: number },
   ): readonly FoundMessage[] {
-    // As one text, a page comes out of SQLite eight times as fast as cell by cell.
+    // SQLite returns a page eight times as fast in one text as cell by cell.
     const sql = `
-      SELECT json_group_array(json_object(
-        'content', content, 'isRead', isRead, 'isSendOk', isSendOk, 'isRevoke', isRevoke))
+      SELECT json_group_array(json_object('content', content, 'messageContent', messageContent,
+        'isRead', isRead, 'isSendOk', isSendOk, 'isRevoke', isRevoke))
       FROM (
         SELECT ${found} WHERE m.owner = :owner AND m.relationType = :relationType AND m.relationId = :relationId
           AND (m.timeline, m.rowid) < (:before, coalesce(
@@ -142,73 +153,87 @@ export const chatQueries = {
     return JSON.parse(String(database.selectValue(sql, bind(sql, args))));
   },
 
-  findMessage: (database: Database, args: Owned & { id: string }) =>
-    select<FoundMessage & Pick<MessageRow, 'relationType'>>(
-      database,
-      `SELECT m.relationType, ${found} WHERE m.id IN (${listKeys(':id')}) AND m.owner = :owner`,
-      args,
-    )[0],
+  findMessage,
 
-  changeContent: (database: Database, args: Owned & { id: string; content: string }) =>
+  /** Changes what a message carries, such as a packet that was opened. */
+  changeContent: (database: Database, args: MessageKey & { messageContent: string }) =>
     change(
       database,
-      `UPDATE chat_history_message SET content = :content
+      `REPLACE INTO chat_message_change (owner, id, isDeleted, messageContent, timeline)
+        SELECT owner, :id, 0, :messageContent, timeline FROM chat_history_message
         WHERE id IN (${listKeys(':id')}) AND owner = :owner`,
       args,
     ),
 
-  markRead: thenCountUnread<Owned & Conversation>(
-    `UPDATE chat_history_message SET isRead = 1 WHERE ${ofConversation} AND isRead = 0`,
-  ),
+  markRead: (database: Database, args: Owned & Conversation) =>
+    change(
+      database,
+      `UPDATE chat_history_message SET isRead = 1 WHERE ${ofConversation} AND isRead = 0`,
+      args,
+    ),
 
-  /** Those not listed, as JSON text, can't be opened any more. */
-  markLostRead: thenCountUnread<Owned & Pick<Conversation, 'relationType'> & { present: string }>(
-    `UPDATE chat_history_message SET isRead = 1 WHERE owner = :owner AND relationType = :relationType AND isRead = 0
-      AND relationId NOT IN (SELECT value FROM json_each(:present))`,
-  ),
+  deleteConversation: (database: Database, args: Owned & Conversation) =>
+    deleteWhere(database, ofConversation, args),
 
-  deleteConversation: thenCountUnread<Owned & Conversation>(
-    `DELETE FROM chat_history_message WHERE ${ofConversation}`,
-  ),
+  deleteMessages: (database: Database, { owner, ids }: Owned & { ids: readonly string[] }) =>
+    deleteWhere(
+      database,
+      `owner = :owner AND id IN (
+        SELECT value FROM json_each(:ids) UNION ALL SELECT value || ' ' || :owner FROM json_each(:ids))`,
+      { owner, ids: JSON.stringify(ids) },
+    ),
 
-  deleteMessages: thenCountUnread<Owned & { ids: string }>(
-    `DELETE FROM chat_history_message WHERE owner = :owner AND id IN (
-      SELECT value FROM json_each(:ids) UNION ALL SELECT value || ' ' || :owner FROM json_each(:ids))`,
-  ),
+  /** Deletes the messages of a member who was removed from a group. */
+  deleteGroupUserMessages: (
+    database: Database,
+    args: Owned & { relationId: string; fromId: string },
+  ) =>
+    deleteWhere(
+      database,
+      "owner = :owner AND relationType = 'group' AND relationId = :relationId AND fromId = :fromId",
+      args,
+    ),
 
-  deleteGroupUserMessages: thenCountUnread<Owned & { relationId: string; fromId: string }>(
-    'DELETE FROM chat_history_message WHERE owner = :owner AND relationId = :relationId AND fromId = :fromId',
-  ),
-
-  saveRevocation: (database: Database, args: Conversation & { messageId: string }) =>
+  saveRevocation: (
+    database: Database,
+    args: Conversation & { messageId: string; timeline: number },
+  ) =>
     change(
       database,
       'REPLACE INTO chat_revoke_message (id, relationId, relationType) VALUES (:messageId, :relationId, :relationType)',
       args,
     ),
 
-  /** Unread messages are few, and the old ones have to go before they are counted. */
-  purgeUnread: (database: Database, args: { before: number }) =>
-    change(
+  /** Deletes old messages of all accounts. At most `limit` at a time, so that other questions needn't wait long. */
+  purge(database: Database, args: { before: number; limit: number }) {
+    change(database, 'DELETE FROM chat_message_change WHERE timeline < :before', args);
+    return change(
       database,
-      'DELETE FROM chat_history_message WHERE isRead = 0 AND timeline < :before',
+      `DELETE FROM chat_history_message WHERE rowid IN (
+        SELECT m.rowid
+        FROM (SELECT DISTINCT owner, relationType, relationId FROM chat_history_message) AS c
+        JOIN chat_history_message AS m USING (owner, relationType, relationId)
+        WHERE m.timeline < :before LIMIT :limit)`,
       args,
-    ),
-
-  /** True while there may be more of them. */
-  purgeRead(database: Database, args: { before: number; limit: number }) {
-    const sql = `DELETE FROM chat_history_message WHERE rowid IN
-      (SELECT rowid FROM chat_history_message WHERE timeline < :before LIMIT :limit)`;
-    change(database, sql, args);
-    return database.changes() === args.limit;
+    );
   },
 
-  /** The conversations of the owner, whose own chat id tells where somebody has mentioned them. */
+  /** The owner's conversations. Mentions are found by the owner's chat id. */
   findConversations: (database: Database, { owner, chatId }: Owned & { chatId: string }) =>
     select<FoundConversation>(
       database,
-      `WITH conversation AS (
-        SELECT DISTINCT relationType, relationId FROM chat_history_message WHERE owner = :owner
+      // Steps from one conversation to the next in the index. DISTINCT would read the entries of all messages.
+      `WITH RECURSIVE step AS (
+        SELECT column1 AS relationType, (
+          SELECT min(relationId) FROM chat_history_message WHERE owner = :owner AND relationType = column1
+        ) AS relationId FROM (VALUES ('friend'), ('group'))
+        UNION ALL
+        SELECT relationType, (
+          SELECT min(relationId) FROM chat_history_message
+          WHERE owner = :owner AND relationType = step.relationType AND relationId > step.relationId
+        ) FROM step WHERE relationId IS NOT NULL
+      ), conversation AS (
+        SELECT * FROM step WHERE relationId IS NOT NULL
       ), unread AS (
         SELECT relationType, relationId, count(*) AS unReadCount,
           max(instr(atChatIds, :mention) OR instr(atChatIds, '"0000000000"')) AS isMentioned
@@ -226,7 +251,7 @@ export const chatQueries = {
       { owner, mention: JSON.stringify(chatId) },
     ),
 
-  /** What was used last stands first. */
+  /** The last used phrase comes first. */
   findUsedPhrases: (database: Database, args: Pick<UsedPhrase, 'type'>) =>
     select<Pick<UsedPhrase, 'value'>>(
       database,

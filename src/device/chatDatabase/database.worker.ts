@@ -1,40 +1,53 @@
 import type { Sqlite3Static } from '@sqlite.org/sqlite-wasm';
-import type { ChannelMessage, Question } from './messages';
+import type { ChannelMessage, Loss, Question, WorkerState } from './messages';
 
 const RETRY_MS = 3000;
+/** Limits the time that a transaction takes: its answers wait for its end. */
+const ANSWERED_AT_ONCE = 200;
 
-const answer = (run: (question: Question) => unknown, question: Question): ChannelMessage => {
-  try {
-    return { answerTo: question.id, value: run(question) };
-  } catch (error) {
-    return { answerTo: question.id, error: error instanceof Error ? error.message : 'failed' };
-  }
-};
+const report = (state: WorkerState) => postMessage(state);
 
-/** Opens the database and answers every tab. It lasts as long as the worker, which the lock follows. */
+/** Opens the database and answers every tab until the worker ends, which releases the lock. */
 const own = async (name: string, sqlite: Sqlite3Static): Promise<never> => {
   const { OwnedDatabase } = await import('./OwnedDatabase');
   const channel = new BroadcastChannel(name);
   const tell = (message: ChannelMessage) => channel.postMessage(message);
-  const database = await OwnedDatabase.open(sqlite, (loss) => tell({ loss }));
-  channel.onmessage = ({ data }: MessageEvent<ChannelMessage>) => {
-    if ('question' in data) tell(answer((question) => database.run(question), data.question));
+  const tellLoss = (loss: Loss) => {
+    if (loss === 'isTemporary') report('ownsMemory');
+    tell({ loss });
   };
-  tell({ isReady: true });
+  const database = await OwnedDatabase.open(sqlite, tellLoss);
+  if (database.isFile) report('ownsFile');
+  const owner = String(Math.random());
+  const waiting: Question[] = [];
+
+  const answerWaiting = () => {
+    tell({ answers: database.run(waiting.splice(0, ANSWERED_AT_ONCE)) });
+    if (waiting.length > 0) setTimeout(answerWaiting);
+  };
+  channel.onmessage = ({ data }: MessageEvent<ChannelMessage>) => {
+    if ('isLooking' in data) tell({ owner });
+    // Questions that arrive together are answered together.
+    else if ('question' in data && data.owner === owner && waiting.push(data.question) === 1)
+      setTimeout(answerWaiting);
+  };
+  tell({ owner });
   return new Promise(() => {});
 };
 
-/** Every tab has such a worker; the one that gets the lock owns the database until its tab closes. */
+/** Every tab has such a worker. The one with the lock owns the database until its tab closes. */
 const waitForTurn = async (name: string): Promise<void> => {
   try {
-    // Ready before its turn comes, so that nobody waits long for the next owner.
+    // Loaded before its turn, so that the database is never without an owner for long.
     const { loadSqlite } = await import('./openFiles');
     const sqlite = await loadSqlite();
-    await (navigator.locks
+    const turn = navigator.locks
       ? navigator.locks.request(name, () => own(name, sqlite))
-      : own(name, sqlite));
+      : own(name, sqlite);
+    report('waiting');
+    await turn;
   } catch {
-    // Its code could not be fetched.
+    report('failed');
     setTimeout(() => waitForTurn(name), RETRY_MS);
   }
 };

@@ -1,12 +1,9 @@
 import { debugLog } from '../../device/debugLog';
 import { RuntimeData } from '../../device/RuntimeData';
 import type { AuthInfo } from '../../domain/account/AuthInfo';
-import { isTrialAccount } from '../../domain/account/accountType';
-import { ChatWsManager } from '../../server/sockets/socketManagers';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
-import { chatWsHandler } from '../chat/chatWsHandler';
-import { withMessages } from '../chat/withMessages';
+import { openChat } from '../chat/openChat';
 import { agentSettings, codeSettings } from '../platformSettings';
 import { vipGift } from './vip';
 
@@ -27,12 +24,7 @@ export const logIn = (authInfo: AuthInfo) => {
   else RuntimeData.remove('sessionId');
   store.dispatch(RefreshAuthInfoAction(authInfo));
   if (!userType) return;
-  if (isTrialAccount(userType.code)) ChatWsManager.instance?.close(false);
-  else {
-    ChatWsManager.init(chatWsHandler, sid).connect(true);
-    // The chat opens with them, and with them comes the count of what is unread.
-    withMessages(({ renewConversations }) => renewConversations());
-  }
+  openChat(authInfo);
   for (const { reload } of [codeSettings, agentSettings, vipGift]) reload();
   returnWallets(sid);
 };

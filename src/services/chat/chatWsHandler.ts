@@ -10,16 +10,16 @@ import { ChatNoteEvent } from '../../store/events/ChatEvents';
 import { HttpErrorEvent } from '../../store/events/HttpErrorEvent';
 import { RefreshChatMyFriendsAction } from '../../store/slices/chatMyFriends';
 import { RefreshChatMyGroupsAction } from '../../store/slices/chatMyGroups';
-import { RefreshChatOutlineMessageCountAction } from '../../store/slices/chatOutlineMessageCount';
 import { RefreshChatUserInfoAction } from '../../store/slices/chatUserInfo';
 import { RefreshNeedHandleApplyCountAction } from '../../store/slices/needHandleApplyCount';
 import { store } from '../../store/store';
 import { logOut } from '../account/logOut';
+import { getChatLogin } from './chatLogin';
 import type { incomingMessages } from './incomingMessages';
 import { sendCommand } from './sendCommand';
 import { withMessages } from './withMessages';
 
-/** Reads a list, which can be long. What can be read is taken over in one step, whatever stands beside it. */
+/** Reads a list and stores all readable items in one step. */
 const takeAll =
   <T>(fromJson: (json: Json) => T, takeOver: (all: readonly T[]) => void) =>
   (text: string) => {
@@ -40,8 +40,8 @@ const clearFriends = () => store.dispatch(RefreshChatMyFriendsAction({ clear: tr
 const clearGroups = () => store.dispatch(RefreshChatMyGroupsAction({ clear: true }));
 
 /**
- * The channel is ready, and the server is asked anew. What belongs to the same member stays until it answers, so that an
- * open conversation doesn't lose its friend or group for a moment whenever the connection has been lost.
+ * Requests the member's data when the channel is ready. After a reconnect the old data stays until the answers arrive, so that
+ * an open conversation keeps its friend or group.
  */
 const initChatData = () => {
   if (!store.getState().chatUserInfo) {
@@ -72,25 +72,18 @@ const updateApplyCounts = (text: string) => {
   );
 };
 
-/** Hands on what is said of messages, as long as the login lasts that it was said to. */
-const tellMessages =
+/** Forwards a command about messages, unless the login ends first. */
+const forward =
   (cmd: keyof typeof incomingMessages) =>
   (text: string): void => {
-    const { authInfo } = store.getState();
-    withMessages((code) => {
-      if (store.getState().authInfo?.sid === authInfo?.sid) return code[cmd](text);
-    });
+    const login = getChatLogin();
+    if (login) withMessages(login, (code) => code[cmd](login, text));
   };
 
-const listIds = (parties: readonly { readonly id: string }[]) =>
-  JSON.stringify(parties.map(({ id }) => id));
+const removeFriend = forward('removeFriend');
+const removeGroup = forward('removeGroup');
 
-const listFriends = tellMessages('listFriends');
-const listGroups = tellMessages('listGroups');
-const removeFriend = tellMessages('removeFriend');
-const removeGroup = tellMessages('removeGroup');
-
-/** Takes over the profile, the relations and the counts of the chat channel, and hands on its messages. */
+/** Stores the profile, relations and counts from the chat channel, and forwards its messages. */
 const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void } = {
   debug: debugLog,
   info: showNote,
@@ -102,7 +95,6 @@ const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void 
   myFriends: takeAll(ChatUserInfo.fromJson, (chatUserInfos) => {
     clearFriends();
     store.dispatch(RefreshChatMyFriendsAction({ chatUserInfos }));
-    listFriends(listIds(chatUserInfos));
   }),
   updateFriend(text) {
     const chatUserInfo = ChatUserInfo.fromJson(parseJson(text));
@@ -115,7 +107,6 @@ const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void 
   myGroups: takeAll(ChatGroupInfo.fromJson, (chatGroupInfos) => {
     clearGroups();
     store.dispatch(RefreshChatMyGroupsAction({ chatGroupInfos }));
-    listGroups(listIds(chatGroupInfos));
   }),
   updateGroup(text) {
     const chatGroupInfo = ChatGroupInfo.fromJson(parseJson(text));
@@ -125,13 +116,13 @@ const reactions: { readonly [Cmd in Message2ClientCmd]?: (text: string) => void 
     store.dispatch(RefreshChatMyGroupsAction({ removeId }));
     removeGroup(removeId);
   },
-  friendMessage: tellMessages('friendMessage'),
-  groupMessage: tellMessages('groupMessage'),
-  revokeMessage: tellMessages('revokeMessage'),
-  deleteGroupUserMessage: tellMessages('deleteGroupUserMessage'),
+  friendMessage: forward('friendMessage'),
+  groupMessage: forward('groupMessage'),
+  revokeMessage: forward('revokeMessage'),
+  deleteGroupUserMessage: forward('deleteGroupUserMessage'),
   updateNeedHandleApplyCount: updateApplyCounts,
   outlineMessageCount(text) {
-    if (/^\d+$/.test(text)) store.dispatch(RefreshChatOutlineMessageCountAction(Number(text)));
+    if (/^\d+$/.test(text)) getChatLogin()?.takeKeptCount(Number(text));
   },
 };
 

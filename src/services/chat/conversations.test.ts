@@ -1,46 +1,42 @@
-import openSqlite from '@sqlite.org/sqlite-wasm';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { chatQueries } from '../../device/chatDatabase/chatQueries';
-import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
-import { upgradeSchema } from '../../device/chatDatabase/upgradeSchema';
 import { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { RefreshChatUserInfoAction } from '../../store/slices/chatUserInfo';
 import { store } from '../../store/store';
+import { beginChatLogin } from './chatLogin';
 import { conversations, deleteConversation, renewConversations } from './conversations';
+import { openTestDatabase } from './testing/openTestDatabase';
 
-const { oo1 } = await openSqlite();
-const database = new oo1.DB(':memory:');
-upgradeSchema(database);
-const ask = vi.fn(async (name: keyof typeof chatQueries, args: never) =>
-  chatQueries[name](database, args),
-);
-vi.spyOn(SqfliteHelper, 'getDatabase').mockReturnValue({ ask } as never);
+const { database, ask } = openTestDatabase();
+let count = 0;
 
-const save = (owner: string, relationId: string, unread: readonly boolean[]) =>
-  chatQueries.saveMessages(database, {
-    owner,
-    rows: unread.map((isUnread, index) => ({
-      id: `${owner} ${relationId} ${index}`,
+const save = (owner: string, relationId: string, unread: readonly boolean[]) => {
+  for (const isUnread of unread) {
+    count += 1;
+    chatQueries.saveMessage(database, {
+      id: String(count),
       relationType: 'friend',
       relationId,
       fromId: relationId,
       content: '{}',
-      // All at the same time: each conversation still counts once.
+      // The same time for all: each conversation still counts once.
       timeline: 5,
       isRead: Number(!isUnread),
       isSendOk: 1,
       atChatIds: '["1"]',
       owner,
-    })),
-  });
+    });
+  }
+};
 
 const readCounts = () =>
   conversations.state.get().value?.map((row) => [row.relationId, row.unReadCount]);
 const readTotal = () => store.getState().chatUnReadMessageCount;
 
-it('agrees with the count of all that is unread, whatever happens to the conversations', async () => {
+it('counts what is unread in all conversations, also while one is being deleted', async () => {
   store.dispatch(RefreshAuthInfoAction({ id: '7', sid: 's', loginTime: 0 }));
+  beginChatLogin('s', '7');
   store.dispatch(RefreshChatUserInfoAction(ChatUserInfo.fromJson({ id: '1' })));
   save('7', 'a', [true, true, true]);
   save('7', 'b', [false]);
@@ -57,10 +53,10 @@ it('agrees with the count of all that is unread, whatever happens to the convers
   save('7', 'b', [true, true]);
   await deleting;
   await renewConversations();
-  expect([readCounts(), readTotal()]).toEqual([[['b', 1]], 1]);
+  expect([readCounts(), readTotal()]).toEqual([[['b', 2]], 2]);
 });
 
-it('asks seldom when much changes at once, and last of all for what holds then', async () => {
+it('sends few queries for many changes, the last one after all of them', async () => {
   ask.mockClear();
   const first = renewConversations();
   for (let change = 0; change < 20; change += 1) renewConversations();

@@ -1,23 +1,54 @@
-import type { Conversation } from '../../domain/chat/Conversation';
-import { isSameConversation } from '../../domain/chat/Conversation';
+import type { FoundConversation } from '../../device/chatDatabase/chatQueries';
+import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
+import { type Conversation, isSameConversation } from '../../domain/chat/Conversation';
+import type { AppState } from '../../store/AppState';
 import { shareLoad } from '../../store/shareLoad';
+import { unknownFriends } from '../../store/slices/chatMyFriends';
+import { unknownGroups } from '../../store/slices/chatMyGroups';
 import { RefreshChatUnReadMessageCountAction } from '../../store/slices/chatUnReadMessageCount';
-import { store } from '../../store/store';
-import { chatHistory } from './chatHistory';
+import { listenToState, store } from '../../store/store';
+import { getChatLogin } from './chatLogin';
 
-/** The conversations that the device keeps, each with its last message. The unread count of the store is their sum. */
-export const conversations = shareLoad(chatHistory.findConversations, {
-  takeOver(found) {
-    const count = found.reduce((sum, { unReadCount }) => sum + unReadCount, 0);
-    if (count !== store.getState().chatUnReadMessageCount)
-      store.dispatch(RefreshChatUnReadMessageCountAction({ count }));
-  },
-});
+/** Leaves out friends and groups that are gone: nobody could open their messages to read them. */
+const sumUnread = (
+  found: readonly FoundConversation[],
+  { chatMyFriends, chatMyGroups }: AppState,
+) =>
+  found.reduce((sum, { relationType, relationId, unReadCount }) => {
+    const parties = relationType === 'friend' ? chatMyFriends : chatMyGroups;
+    const isPresent =
+      parties === unknownFriends || parties === unknownGroups || relationId in parties;
+    return isPresent ? sum + unReadCount : sum;
+  }, 0);
+
+const getOwner = () => getChatLogin()?.owner ?? '';
+
+/** The stored conversations, each with its last message. */
+export const conversations = shareLoad(
+  () =>
+    SqfliteHelper.getDatabase().ask('findConversations', {
+      owner: getOwner(),
+      chatId: store.getState().chatUserInfo?.id ?? '',
+    }),
+  { takeOver: () => countUnread() },
+);
+
+/** Brings the store's unread count up to date. */
+const countUnread = () => {
+  const { value: found } = conversations.state.get();
+  if (!found) return;
+  getChatLogin()?.showKeptCount();
+  const count = sumUnread(found, store.getState());
+  if (count !== store.getState().chatUnReadMessageCount)
+    store.dispatch(RefreshChatUnReadMessageCountAction({ count }));
+};
+listenToState((state) => state.chatMyFriends, countUnread);
+listenToState((state) => state.chatMyGroups, countUnread);
 
 let isRunning = false;
 let isDue = false;
 
-/** Finds them again after a change. Many changes in a row take few questions. */
+/** Reloads the conversations after a change. Many changes in a row cause few queries. */
 export const renewConversations = async () => {
   isDue = true;
   if (isRunning) return;
@@ -29,9 +60,11 @@ export const renewConversations = async () => {
   isRunning = false;
 };
 
-/** Takes a conversation off the list at once, and its messages off the device. */
-export const deleteConversation = async (conversation: Conversation) => {
+/** Removes a conversation from the list at once, and its messages from the device. */
+export const deleteConversation = async ({ relationType, relationId }: Conversation) => {
   const { value: found = [] } = conversations.state.get();
+  const conversation = { relationType, relationId };
   conversations.set(found.filter((other) => !isSameConversation(other, conversation)));
-  await chatHistory.deleteConversation(conversation).catch(renewConversations);
+  const args = { owner: getOwner(), ...conversation };
+  await SqfliteHelper.getDatabase().ask('deleteConversation', args).catch(renewConversations);
 };

@@ -1,19 +1,17 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
+import { debugLog } from '../../device/debugLog';
 import { serverNow } from '../../device/serverClock';
-import { FriendMessage, GroupMessage } from '../../domain/chat/ChatMessage';
+import { type ChatMessage, FriendMessage, GroupMessage } from '../../domain/chat/ChatMessage';
 import type { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
 import type { Conversation } from '../../domain/chat/Conversation';
 import { eventBus } from '../../store/eventBus';
-import {
-  FriendMessageEvent,
-  GroupMessageEvent,
-  SendMessageEvent,
-} from '../../store/events/ChatEvents';
+import { SendMessageEvent } from '../../store/events/ChatEvents';
 import { store } from '../../store/store';
+import { createMessageEvent } from './announceChanges';
 import { ChatUtils } from './ChatUtils';
-import { sendCommand } from './sendCommand';
+import { type ChatLogin, getChatLogin } from './chatLogin';
 
-/** A version 4 UUID without its dashes; `crypto.randomUUID` needs a secured address. */
+/** Creates a version 4 UUID without dashes. `crypto.randomUUID` is missing over plain http. */
 const createUuid = () => {
   const [...bytes] = crypto.getRandomValues(new Uint8Array(16));
   const marked = bytes.map((byte, place) => {
@@ -29,7 +27,15 @@ interface Sent {
   readonly messageContent: string;
 }
 
-const sendToFriend = (relationId: string, sent: Sent, { id }: ChatUserInfo) => {
+/** Shows and stores a message at once. */
+const keep = (login: ChatLogin, conversation: Conversation, message: ChatMessage, json: object) => {
+  eventBus.post(createMessageEvent(message));
+  ChatUtils.saveMessageEventToDB(login, conversation, message, JSON.stringify(json)).catch(() =>
+    debugLog('a sent message could not be stored'),
+  );
+};
+
+const sendToFriend = (login: ChatLogin, relationId: string, sent: Sent, { id }: ChatUserInfo) => {
   const { uuid, messageType, messageContent } = sent;
   const json = {
     messageType,
@@ -40,17 +46,12 @@ const sendToFriend = (relationId: string, sent: Sent, { id }: ChatUserInfo) => {
     uuid,
     messageContent,
   };
-  const message = FriendMessage.fromJson(json);
-  eventBus.post(new FriendMessageEvent(message));
-  ChatUtils.saveMessageEventToDB(
-    { relationType: 'friend', relationId },
-    message,
-    JSON.stringify(json),
-  );
-  return sendCommand('friendMessage', { relationId, ...sent });
+  keep(login, { relationType: 'friend', relationId }, FriendMessage.fromJson(json), json);
+  return login.send('friendMessage', { relationId, ...sent });
 };
 
 const sendToGroup = (
+  login: ChatLogin,
   groupId: string,
   sent: Sent,
   atChatIds: readonly string[] | null,
@@ -69,19 +70,13 @@ const sendToGroup = (
     messageContent,
     atChatIds,
   };
-  const message = GroupMessage.fromJson(json);
-  eventBus.post(new GroupMessageEvent(message));
-  ChatUtils.saveMessageEventToDB(
-    { relationType: 'group', relationId: groupId },
-    message,
-    JSON.stringify(json),
-  );
-  return sendCommand('groupMessage', { groupId, ...sent, atChatIds });
+  keep(login, { relationType: 'group', relationId: groupId }, GroupMessage.fromJson(json), json);
+  return login.send('groupMessage', { groupId, ...sent, atChatIds });
 };
 
 /**
- * Sends into a conversation. The message shows and is stored at once; its tick turns green when the server's copy comes.
- * False when it didn't go out: it then keeps its grey tick and isn't sent again.
+ * Sends a message to a conversation. Its tick turns green when the server's copy arrives. Returns false if the message wasn't
+ * sent: then its tick stays grey, and nothing sends it again.
  */
 export const sendMessage = (
   conversation: Conversation,
@@ -90,14 +85,15 @@ export const sendMessage = (
   atChatIds: readonly string[] | null = null,
 ): boolean => {
   const { relationType, relationId } = conversation;
+  const login = getChatLogin();
   const { chatUserInfo } = store.getState();
   const messageContent = content.trim();
-  if (!messageContent || !chatUserInfo) return false;
+  if (!messageContent || !chatUserInfo || !login) return false;
   const sent = { uuid: createUuid(), messageType, messageContent };
-  const hasGoneOut =
+  const isSent =
     relationType === 'friend'
-      ? sendToFriend(relationId, sent, chatUserInfo)
-      : sendToGroup(relationId, sent, atChatIds, chatUserInfo);
+      ? sendToFriend(login, relationId, sent, chatUserInfo)
+      : sendToGroup(login, relationId, sent, atChatIds, chatUserInfo);
   eventBus.post(new SendMessageEvent(conversation));
-  return hasGoneOut;
+  return isSent;
 };

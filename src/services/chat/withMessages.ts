@@ -1,34 +1,36 @@
 import { debugLog } from '../../device/debugLog';
 import { waitForMainScreen } from '../startUp/waitForMainScreen';
+import type { ChatLogin } from './chatLogin';
 
 type Code = Awaited<ReturnType<typeof fetchCode>>;
 
 const fetchCode = async () => {
   await waitForMainScreen();
-  const [{ incomingMessages }, { ChatUtils }, { renewConversations }] = await Promise.all([
+  const [{ incomingMessages }, { ChatUtils }, { keepChat }] = await Promise.all([
     import('./incomingMessages'),
     import('./ChatUtils'),
-    import('./conversations'),
+    import('./keepChat'),
   ]);
-  return { ...incomingMessages, ...ChatUtils, renewConversations };
+  return { ...incomingMessages, ...ChatUtils, keepChat };
 };
 
 let code: Promise<Code> | undefined;
 
-/** The next one who needs it tries again. */
+/** Lets the next call fetch the code again. */
 const forgetCode = (error: unknown) => {
   code = undefined;
   throw error;
 };
 
 /**
- * Does something with the messages on the device. Their code and database come after the first screen; until then it
- * waits, in its order. What fails is told again by the server, which keeps what hasn't been acknowledged.
+ * Runs an action on the device's messages, in the order of the calls, unless the login has ended. The first screen goes
+ * first, because the code and the database take time. If the action fails, the server repeats what wasn't acknowledged.
  */
-export const withMessages = async (act: (code: Code) => unknown) => {
+export const withMessages = async (login: ChatLogin, act: (code: Code) => unknown) => {
   code ??= fetchCode();
   try {
-    await act(await code.catch(forgetCode));
+    const present = await code.catch(forgetCode);
+    if (!login.signal.aborted) await act(present);
   } catch {
     debugLog('messages could not be taken in');
   }

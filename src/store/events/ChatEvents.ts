@@ -4,7 +4,7 @@ import type { MessageVideoSet } from '../../domain/chat/MessageVideoSet';
 import type { RedPacketInfo } from '../../domain/chat/RedPacketInfo';
 import type { JsonMap } from '../../domain/json/parseJson';
 
-/** The server tells what it did with a request of the chat, or why it didn't. */
+/** The server reports the result of a chat command, or its error. */
 export class ChatNoteEvent {
   constructor(
     readonly text: string,
@@ -22,9 +22,6 @@ export class GroupMessageEvent {
   constructor(readonly message: GroupMessage) {}
 }
 
-/** What the device keeps of the conversations is no longer the same. */
-export class ChatHistoryChangeEvent {}
-
 export class RevokeMessageEvent {
   constructor(
     readonly messageId: string,
@@ -34,7 +31,7 @@ export class RevokeMessageEvent {
   ) {}
 }
 
-/** The stored messages of one sender in a group are gone. */
+/** The stored messages of one sender in a group were deleted. */
 export class DeleteGroupUserMessageEvent {
   constructor(
     readonly relationId: string,
@@ -53,7 +50,7 @@ export class ShowRedPacketModalEvent {
   ) {}
 }
 
-/** A member is mentioned in the input of the group's conversation. Others can be open under it. */
+/** A member is mentioned in the input of the group's conversation. Other conversations can be open below it. */
 export class AtGroupUserEvent {
   constructor(
     readonly groupId: string,
@@ -62,12 +59,12 @@ export class AtGroupUserEvent {
   ) {}
 }
 
-/** The user sent a message: the list of its conversation jumps to the newest. */
+/** The user sent a message. Its conversation scrolls to the newest one. */
 export class SendMessageEvent {
   constructor(readonly conversation: Conversation) {}
 }
 
-/** A packet changed its state, and with it the message that shows it. */
+/** The state of a packet changed, and so did the message that carries it. */
 export class RefreshRedPacketEvent {
   constructor(
     readonly uuid: string,

@@ -1,10 +1,7 @@
 import type { FoundConversation } from '../../../device/chatDatabase/chatQueries';
 import { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
-import { conversations, renewConversations } from '../../../services/chat/conversations';
-import { ChatHistoryChangeEvent, RevokeMessageEvent } from '../../../store/events/ChatEvents';
-import { useEvent } from '../../../store/useEvent';
+import { conversations } from '../../../services/chat/conversations';
 import { useParties } from '../../../ui/chat/useParties';
-import { useRenewal } from '../../../ui/useRenewal';
 import { useShared } from '../../../ui/useShared';
 
 export interface ListedConversation extends FoundConversation {
@@ -12,14 +9,12 @@ export interface ListedConversation extends FoundConversation {
   readonly avatar: string | undefined;
 }
 
-/** The conversations with present friends and groups, the latest first. Nothing until both are known. */
+/** Returns the conversations with present friends and groups, the latest first, or undefined until both are known. */
 export const useConversations = (): readonly ListedConversation[] | undefined => {
-  const { value: found } = useShared(conversations);
+  const { value, error } = useShared(conversations);
   const { friends, groups, isKnown } = useParties();
-
-  const renew = useRenewal(renewConversations);
-  useEvent(ChatHistoryChangeEvent, renew);
-  useEvent(RevokeMessageEvent, renew);
+  // A device without a history has no conversations.
+  const found = value ?? (error === undefined ? undefined : []);
 
   const findPartner = ({ relationType, relationId }: FoundConversation) => {
     if (relationType === 'group') return groups[relationId];

@@ -8,9 +8,9 @@ import { Icon } from '../../../ui/Icon';
 import { iconSpeaker, iconSpeakerOff } from '../../../ui/icons/common';
 
 interface Props {
-  /** Friends are heard unless they are listed, groups only where they are. */
+  /** Friends make a sound unless they are listed, groups only if they are. */
   readonly list: 'disableFriends' | 'openGroups';
-  /** The friend's or the group's. */
+  /** The friend's or the group's id. */
   readonly id: string;
 }
 
@@ -23,11 +23,10 @@ const toggle = ({ list, id }: Props) => {
     [list]: ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id],
   };
   store.dispatch(RefreshChatUserInfoAction({ ...chatUserInfo, messageVideoSet }));
-  // The chat home saves it on the server.
   eventBus.post(new ChatMessageVideoChangeEvent(messageVideoSet));
 };
 
-/** Whether new messages of a conversation make a sound. Nothing where none do. */
+/** Switches the sound of a conversation's new messages. Hidden while all sounds are off. */
 export const SoundButton = (props: Props) => {
   const { list, id } = props;
   const sounds = useAppState((state) => state.chatUserInfo?.messageVideoSet);

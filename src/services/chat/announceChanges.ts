@@ -1,0 +1,58 @@
+import {
+  type DatabaseAnswer,
+  DatabaseAnswerEvent,
+} from '../../device/chatDatabase/DatabaseAnswerEvent';
+import type { ChatMessage } from '../../domain/chat/ChatMessage';
+import { eventBus } from '../../store/eventBus';
+import {
+  DeleteGroupUserMessageEvent,
+  DeleteHistoryMessageEvent,
+  FriendMessageEvent,
+  GroupMessageEvent,
+  RevokeMessageEvent,
+} from '../../store/events/ChatEvents';
+import { getChatLogin } from './chatLogin';
+import { renewConversations } from './conversations';
+import { readMessage } from './readMessage';
+
+export const createMessageEvent = (message: ChatMessage) =>
+  'groupId' in message ? new GroupMessageEvent(message) : new FriendMessageEvent(message);
+
+/** Returns the event of a change that open conversations show. */
+const createEvent = (answer: DatabaseAnswer) => {
+  switch (answer.name) {
+    case 'saveMessage': {
+      const message = answer.value && readMessage(answer.value, answer.args.relationType);
+      // Conversations show the member's own message when it is sent, and hear of the server's copy here.
+      return message?.isSendOk ? createMessageEvent(message) : undefined;
+    }
+    case 'saveRevocation': {
+      const { messageId, relationId, relationType, timeline } = answer.args;
+      return new RevokeMessageEvent(messageId, relationId, relationType, timeline);
+    }
+    case 'deleteMessages':
+      return new DeleteHistoryMessageEvent(answer.args.ids);
+    case 'deleteGroupUserMessages':
+      return new DeleteGroupUserMessageEvent(answer.args.relationId, answer.args.fromId);
+    default:
+      return undefined;
+  }
+};
+
+const changesOfList: readonly DatabaseAnswer['name'][] = [
+  'saveMessage',
+  'saveRevocation',
+  'markRead',
+  'deleteConversation',
+  'deleteMessages',
+  'deleteGroupUserMessages',
+  'purge',
+];
+
+/** The database's order decides, so pages hear of changes only when they are stored. Any tab may have made them. */
+eventBus.listen(DatabaseAnswerEvent, ({ answer }) => {
+  if ('owner' in answer.args && answer.args.owner !== getChatLogin()?.owner) return;
+  if (answer.value && changesOfList.includes(answer.name)) renewConversations();
+  const event = createEvent(answer);
+  if (event) eventBus.post(event);
+});

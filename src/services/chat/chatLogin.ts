@@ -1,0 +1,64 @@
+import type { DataOf, Message2ServerCmd } from '../../server/sockets/commands';
+import { ChatWsManager } from '../../server/sockets/socketManagers';
+import { RefreshChatOutlineMessageCountAction } from '../../store/slices/chatOutlineMessageCount';
+import { store } from '../../store/store';
+import { sendCommand } from './sendCommand';
+
+/** The chat of one login. Async code keeps a reference to it, because another member may log in meanwhile. */
+export class ChatLogin {
+  private readonly ending = new AbortController();
+  /** Aborts when the login ends. */
+  readonly signal = this.ending.signal;
+  /** How many messages the server last said it keeps. */
+  private keptCount = 0;
+  /** Acknowledgements since then. The server replies to each with a new count. */
+  private uncounted = 0;
+
+  constructor(
+    readonly sid: string | undefined,
+    /** Id of the account, under which the device stores its messages. */
+    readonly owner: string,
+  ) {}
+
+  /** Sends a command on the member's channel. Returns false if the channel is closed. */
+  send<Cmd extends Message2ServerCmd>(cmd: Cmd, ...data: DataOf<Cmd>): boolean {
+    if (this.signal.aborted || !sendCommand(cmd, ...data)) return false;
+    if (cmd === 'deleteOutlineMessage') this.uncounted += 1;
+    if (cmd === 'receiveOutlineMessageCount') this.uncounted = 0;
+    return true;
+  }
+
+  takeKeptCount(count: number) {
+    this.keptCount = count;
+    this.uncounted = Math.max(0, this.uncounted - 1);
+    this.showKeptCount();
+  }
+
+  /** Updates the store. Stored messages already count as unread there, so they no longer count as kept. */
+  showKeptCount() {
+    const count = Math.max(0, this.keptCount - this.uncounted);
+    if (count !== store.getState().chatOutlineMessageCount)
+      store.dispatch(RefreshChatOutlineMessageCountAction(count));
+  }
+
+  end() {
+    this.ending.abort();
+  }
+}
+
+let present: ChatLogin | undefined;
+
+/** Returns the chat of the current login. Visitors and trial accounts have none. */
+export const getChatLogin = () => present;
+
+export const beginChatLogin = (sid: string | undefined, owner: string) => {
+  present?.end();
+  present = new ChatLogin(sid, owner);
+  return present;
+};
+
+export const closeChat = () => {
+  present?.end();
+  present = undefined;
+  ChatWsManager.instance?.close(false);
+};

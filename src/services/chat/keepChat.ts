@@ -1,0 +1,82 @@
+import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
+import { debugLog } from '../../device/debugLog';
+import { serverNow, serverTimeIsKnown } from '../../device/serverClock';
+import { eventBus } from '../../store/eventBus';
+import { ChatMessageVideoChangeEvent } from '../../store/events/ChatEvents';
+import { unknownFriends } from '../../store/slices/chatMyFriends';
+import { unknownGroups } from '../../store/slices/chatMyGroups';
+import { store } from '../../store/store';
+import './announceChanges';
+import type { ChatLogin } from './chatLogin';
+import { renewConversations } from './conversations';
+
+const OFTEN_MS = 5000;
+const SELDOM_MS = 60_000;
+/** After so many requests without a stored message, the chat no longer claims to be receiving. */
+const MOST_TRIES = 3;
+
+/** Messages are kept for a week. */
+const KEPT_MS = 7 * 24 * 60 * 60 * 1000;
+const DELETED_AT_ONCE = 500;
+
+/** The device's own clock can be wrong by weeks, and would delete everything. */
+const deleteOldMessages = async ({ signal }: ChatLogin) => {
+  await serverTimeIsKnown;
+  const args = { before: serverNow() - KEPT_MS, limit: DELETED_AT_ONCE };
+  let deleted = DELETED_AT_ONCE;
+  while (deleted === DELETED_AT_ONCE && !signal.aborted)
+    deleted = await SqfliteHelper.getDatabase().ask('purge', args);
+};
+
+/** Requests what the server sends with a new connection, in case it got lost. */
+const requestMissing = (login: ChatLogin) => {
+  const { chatUserInfo, chatMyFriends, chatMyGroups } = store.getState();
+  if (!chatUserInfo) login.send('getChatUserInfo');
+  if (chatMyFriends === unknownFriends) login.send('getMyFriends');
+  if (chatMyGroups === unknownGroups) login.send('getMyGroups');
+};
+
+/** Returns a function that requests the messages that the server kept while the client was away, as often as needed. */
+const createKeptRequest = (login: ChatLogin) => {
+  let hasRequested = false;
+  let lastCount = 0;
+  let tries = 0;
+  return () => {
+    const { chatConfig, chatOutlineMessageCount: count } = store.getState();
+    if (!chatConfig?.isOpenChat) return;
+    // While the count falls, messages are being stored. A slow phone would never finish if they arrived again.
+    const isDue = count > 0 && count >= lastCount;
+    lastCount = count;
+    tries = isDue ? tries + 1 : 0;
+    if (tries > MOST_TRIES) login.takeKeptCount(0);
+    else if (isDue || !hasRequested) hasRequested = login.send('receiveOutlineMessage');
+  };
+};
+
+const saveSounds = (login: ChatLogin, { messageVideoSet }: ChatMessageVideoChangeEvent) => {
+  const { isOpen, disableFriends, openGroups } = messageVideoSet;
+  const text = JSON.stringify({ isOpen, disableFriends, openGroups });
+  login.send('saveChatUserInfo', { messageVideoSet: text });
+};
+
+/** Keeps the chat of a login up to date until the login ends, whichever pages are open. */
+export const keepChat = (login: ChatLogin) => {
+  const requestKept = createKeptRequest(login);
+  requestKept();
+  const often = setInterval(() => {
+    requestKept();
+    requestMissing(login);
+  }, OFTEN_MS);
+  const seldom = setInterval(() => login.send('receiveOutlineMessageCount'), SELDOM_MS);
+  const unlisten = eventBus.listen(ChatMessageVideoChangeEvent, (event) =>
+    saveSounds(login, event),
+  );
+  login.signal.addEventListener('abort', () => {
+    clearInterval(often);
+    clearInterval(seldom);
+    unlisten();
+  });
+
+  renewConversations();
+  deleteOldMessages(login).catch(() => debugLog('old messages could not be deleted'));
+};
