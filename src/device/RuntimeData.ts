@@ -3,14 +3,12 @@ import { debugLog } from './debugLog';
 import { type KeyValueStore, openKeyValueStore } from './keyValueStore';
 
 /** The runtime values by key, with what each holds. */
-export interface RuntimeKey {
+export interface RuntimeKey extends Record<`gameMoney.${ProviderName}`, boolean> {
   token: string;
   sessionId: string;
   alreadyShowNoticeAlert: boolean;
   alreadyShowWeakPasswordAlert: boolean;
   floatButtonShowPreferenceKey: boolean;
-  /** Whose game was to get money when nobody said that it had. */
-  providerWithLateMoney: ProviderName;
   quickRedPacketSetting: Readonly<
     Record<'cattleMoneys' | 'cattleQuantitys' | 'thunderPacketMoneys', readonly unknown[]>
   >;

@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { getRestrictionText, hasGameWallets } from '../../domain/account/accountType';
 import { type ProviderWallet, providers } from '../../domain/providers/providers';
 import { errorMessage, isRefusal, isSessionEndError } from '../../server/OapError';
 import { reloadBalance } from '../../services/account/balance';
-import { awaitTransfers, moveByHand } from '../../services/providers/gameWallets';
+import type { WalletState } from '../../services/providers/GameWallet';
+import { getGameWallet } from '../../services/providers/gameWallets';
 import { providerCalls } from '../../services/providers/providerCalls';
 import { useAppState } from '../../store/useAppState';
 import { Modal } from '../../ui/dialog/Modal';
@@ -15,7 +16,7 @@ import { useAction } from '../../ui/useAction';
 import { useLoad } from '../../ui/useLoad';
 import styles from './BalanceMore.module.css';
 
-/** The providers that keep a wallet for the member. */
+/** Providers with a wallet for each member. */
 type WalletOwner = {
   [Name in keyof typeof providers]: (typeof providers)[Name] extends { wallet: ProviderWallet }
     ? Name
@@ -26,7 +27,7 @@ type Way = 'moveIn' | 'moveOut';
 interface BalanceProps {
   readonly label: string;
   readonly onRefresh: () => void;
-  /** The figure, or what stands in its place. */
+  /** The amount, or why it is missing. */
   readonly children: ReactNode;
 }
 
@@ -47,7 +48,7 @@ const Balance = ({ label, onRefresh, children }: BalanceProps) => (
   </div>
 );
 
-/** The server's own reason is kept for refusals that a member can do something about. */
+/** Shows the server's reason only for refusals that the member can do something about. */
 const describeFailure = (error: unknown, isExplained: boolean) => {
   const isForMember = isRefusal(error) && error.code === 'MSG_INFO' && isExplained;
   return isForMember || !isRefusal(error) ? errorMessage(error) : '操作失败，请稍后再试';
@@ -55,24 +56,27 @@ const describeFailure = (error: unknown, isExplained: boolean) => {
 
 const Wallet = ({ provider }: { readonly provider: WalletOwner }) => {
   const { label, place, explainsRefusal = false }: ProviderWallet = providers[provider].wallet;
+  const wallet = getGameWallet(provider);
   const { value, isLoading, error, reload } = useLoad(async () => {
-    // Money that is just coming back from a game would else be seen twice: here and in the main balance.
-    await awaitTransfers(provider);
+    // Money on its way back from a game would otherwise be shown here and in the main balance.
+    await wallet.settle();
     return providerCalls[provider].wallet.findBalance();
   });
+  const follow = useEffectEvent((state: WalletState) => {
+    if (state !== 'funding' && state !== 'returning') reload();
+  });
+  useEffect(() => wallet.state.subscribe(() => follow(wallet.state.get())), [wallet]);
 
   const { run } = useAction(async (way: Way) => {
     const options = { text: '转账中，请稍后...', barrierDismissible: false };
     try {
-      await Modal.loadingWhile(moveByHand(provider, way), options);
+      await Modal.loadingWhile(wallet.move(way), options);
       showToast('操作成功');
     } catch (failure) {
       if (isSessionEndError(failure)) return;
       const text = describeFailure(failure, explainsRefusal && way === 'moveOut');
       showToast(text, isRefusal(failure) ? 'short' : 'long', true);
-      if (isRefusal(failure)) return;
     }
-    reload();
   });
   const ask = (question: string, way: Way) =>
     Modal.confirm(question, { okCallback: () => run(way) });
@@ -108,7 +112,7 @@ const owners = Object.keys(providers).filter(
   (name): name is WalletOwner => 'wallet' in providers[name as keyof typeof providers],
 );
 
-/** The main balance, and the member's wallet with each provider of outside games. */
+/** Shows the main balance and the member's wallet with each game provider. */
 export const BalanceMore = () => {
   const balance = useAppState((state) => state.userBalance);
   const typeCode = useAppState((state) => state.authInfo?.userType?.code ?? 0);

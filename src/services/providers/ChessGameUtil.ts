@@ -6,16 +6,16 @@ import { eventBus } from '../../store/eventBus';
 import { HostNoteEvent } from '../../store/events/HostNoteEvent';
 import { endHostGame, enterGame } from './gameWallets';
 
-/** Ends the game that runs, if it has begun since the client did. */
+/** Ends the running game, unless that began before the client last started. */
 let leaveGame: (() => void) | undefined;
 
-const tell = (text: string) => eventBus.post(new HostNoteEvent(text));
+const notify = (text: string) => eventBus.post(new HostNoteEvent(text));
 
 const handlers: Readonly<Record<string, (event: JsonMap) => void>> = {
   downloadPercent(event) {
     const game = ChessGameData.gameInfoMap.get(readInteger(event, 'gameId') ?? 0);
     if (game && (readInteger(event, 'percent') ?? 0) >= 100)
-      tell(`棋牌游戏[${game.name}]已完成下载`);
+      notify(`棋牌游戏[${game.name}]已完成下载`);
   },
 
   gameStarted() {
@@ -33,11 +33,11 @@ const handlers: Readonly<Record<string, (event: JsonMap) => void>> = {
 
   gameNotice(event) {
     const text = readText(event, 'gameError');
-    if (text) tell(text);
+    if (text) notify(text);
   },
 };
 
-/** What the host's card-game engine reports. */
+/** Handles the events of the host's card-game engine. */
 export const ChessGameUtil = {
   onEvent: (event: JsonMap) => handlers[readText(event, 'dataType') ?? '']?.(event),
 };

@@ -3,7 +3,7 @@ import type { JsonMap } from '../../domain/json/parseJson';
 import { readText } from '../../domain/json/read';
 import { endHostGame } from './gameWallets';
 
-/** What the host reports of PG games. */
+/** Handles the host's events about PG games. */
 export const PGGameUtil = {
   onEvent(event: JsonMap) {
     if (readText(event, 'dataType') === 'pgGameStopped') PGGameUtil.onGameStoppedEvent();

@@ -1,19 +1,22 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { createRandom } from '../../../sandbox/lottery/random';
 import type { CallOptions } from '../../server/HttpUtil';
-import './gameWallets'; // There before the tabs of these tests fetch it.
+import './ChessGameUtil'; // Loaded once before each tab of these tests imports its own copy.
+import './PGGameUtil';
 
-/** The server's side: all money of one member, and the one session that is open. */
+/** The platform: all money of one member, and the one session that is valid. */
 interface Server {
   readonly money: Record<string, number>;
   sid: string;
-  /** How many of a hundred calls get lost, on their way there or back. */
+  /** Percentage of calls whose request or answer is lost. */
   losses: number;
-  /** How long it takes to carry out a transfer into a game, whatever has become of the tab. */
+  /** Percentage of transfers that time out for the client and complete up to a minute later. */
+  late: number;
+  /** Delay of transfers into games, in milliseconds. They complete even if the tab closes meanwhile. */
   delay?: number;
 }
 
-/** What the tabs keep on the device. */
+/** The device's storage, shared by its tabs. */
 class Storage {
   setItem(key: string, text: string) {
     Object.assign(this, { [key]: text });
@@ -23,7 +26,7 @@ class Storage {
   }
 }
 
-/** A tab of the client with modules of its own, as far as games and their money go. */
+/** A tab with its own copy of the client's modules. */
 type Tab = Awaited<ReturnType<typeof openTab>>;
 
 const players = ['ag', 'pg', 'ibo'] as const;
@@ -34,37 +37,42 @@ const findTransfer = (method: string) => {
   if (!way || /balance|account|session|login/.test(method)) return undefined;
   return { wallet: name.replace('soft', ''), isInward: way === 'in' || way === 'deposit' };
 };
+const findWallet = (method: string) =>
+  /^([a-z]+?)(soft)?\..*(balance|money)$/.exec(method)?.[1]?.replace('get', 'main');
 
 const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
+/** Calls of a closed tab stay pending. */
+const never = new Promise<never>(() => {});
+
 let tabs: Tab[] = [];
-/** Transfers that have pulled the money out of a game that is being played. */
+/** Transfers that took the money out of a game while it was played. */
 let faults: string[] = [];
-/** Who has a wallet to himself, and until when. */
-const alone = new Map<string, { tab: object; end: Promise<void> }>();
+/** The exclusive holder of each lock. */
+const exclusive = new Map<string, object>();
 
 const openTab = async (server: Server, random: () => number) => {
   const life = {
     isOver: false,
     sid: server.sid,
     shares: [] as string[],
-    games: new Map<Player, { leave: () => void; hasMoney: boolean }>(),
+    /** By provider, or `ended` for the page of a game that is over. */
+    games: new Map<string, { leave: () => void; hasMoney: boolean }>(),
     transfers: [] as string[],
   };
   vi.resetModules();
 
-  /** A call is carried out some time after it was sent; what a tab that has gone has sent, at once or never. */
-  const carryOut = (method: string, sid: string | undefined) => {
+  const carryOut = (method: string, sid: string | undefined, isLate = false) => {
     const transfer = findTransfer(method);
     if (sid !== server.sid) throw new OapError('expire_session', '');
-    const [, wallet = ''] = /^([a-z]+).*balance$/.exec(method) ?? [];
-    if (wallet) return { cent: server.money[wallet === 'get' ? 'main' : wallet] ?? 0, amount: '0' };
+    const wallet = findWallet(method);
+    if (wallet) return { cent: server.money[wallet] ?? 0, amount: '0' };
     if (!transfer) return null;
     const [from, to] = transfer.isInward ? ['main', transfer.wallet] : [transfer.wallet, 'main'];
-    if (!transfer.isInward)
+    if (!transfer.isInward && !isLate)
       for (const tab of tabs)
         if (!tab.life.isOver && tab.life.sid === sid)
-          if (tab.life.games.get(transfer.wallet as Player)?.hasMoney) faults.push(method);
+          if (tab.life.games.get(transfer.wallet)?.hasMoney) faults.push(method);
     server.money[to] = (server.money[to] ?? 0) + (server.money[from] ?? 0);
     server.money[from] = 0;
     return null;
@@ -77,23 +85,32 @@ const openTab = async (server: Server, random: () => number) => {
     read: (body: never) => unknown,
     options: CallOptions = {},
   ) => {
+    if (life.isOver) return never;
     const sid = options.sessionId ?? store.getState().authInfo?.sid;
     const transfer = findTransfer(method);
     if (transfer) life.transfers.push(method);
-    const game = transfer?.isInward && life.games.get(transfer.wallet as Player);
+    const game = transfer?.isInward && life.games.get(transfer.wallet);
     const fate = random() * 100;
+    if (!navigator.onLine) throw new OapError('network_error', '');
+    if (transfer && random() * 100 < server.late) {
+      wait(random() * 60_000)
+        .then(() => carryOut(method, sid, true))
+        .catch(() => {});
+      await wait(random() * 5000);
+      throw new OapError('network_error', '');
+    }
     await wait(random() * 3000);
     if (transfer?.isInward && server.delay) {
       await wait(server.delay);
       if (life.isOver) carryOut(method, sid);
     }
-    if (life.isOver) return new Promise(() => {});
+    if (life.isOver) return never;
     if (fate < server.losses / 2) throw new OapError('network_error', '');
     const body = carryOut(method, sid);
     if (game) game.hasMoney = true;
     await wait(random() * 3000);
-    if (life.isOver) return new Promise(() => {});
-    if (fate < server.losses) throw new OapError('network_error', '');
+    if (life.isOver) return never;
+    if (fate < server.losses || !navigator.onLine) throw new OapError('network_error', '');
     return read(body as never);
   };
 
@@ -104,15 +121,16 @@ const openTab = async (server: Server, random: () => number) => {
   vi.doMock('../../device/tabLocks', () => ({
     isInUse: async () => false,
     async shareLock(name: string) {
-      await alone.get(name)?.end;
+      while (exclusive.has(name)) await wait(10);
+      if (life.isOver) return never;
       life.shares.push(name);
       return async () => void life.shares.splice(life.shares.indexOf(name), 1);
     },
     async runUnlessShared(name: string, work: () => Promise<void>) {
-      if (alone.has(name) || tabs.some(({ life: { shares } }) => shares.includes(name))) return;
-      const end = work();
-      alone.set(name, { tab: life, end: end.catch(() => {}) });
-      await end.finally(() => alone.delete(name));
+      if (life.isOver) return never;
+      if (exclusive.has(name) || tabs.some(({ life: { shares } }) => shares.includes(name))) return;
+      exclusive.set(name, life);
+      await work().finally(() => exclusive.delete(name));
     },
   }));
   const { OapError } = await import('../../server/OapError');
@@ -121,6 +139,8 @@ const openTab = async (server: Server, random: () => number) => {
   const { RuntimeData } = await import('../../device/RuntimeData');
   await RuntimeData.loadConfig();
   const wallets = await import('./gameWallets');
+  const { ChessGameUtil } = await import('./ChessGameUtil');
+  const { PGGameUtil } = await import('./PGGameUtil');
 
   const logIn = () => {
     life.sid = server.sid;
@@ -144,6 +164,23 @@ const openTab = async (server: Server, random: () => number) => {
       life.games.set(player, game);
       game.leave = wallets.enterGame(player);
     },
+    /** The shell's engine starts a card game, perhaps without reporting the end of the one before. */
+    startCards() {
+      if (!life.games.has('chess')) leaveGames();
+      life.games.set('chess', { leave: tab.stopCards, hasMoney: false });
+      ChessGameUtil.onEvent({ dataType: 'gameStarted' });
+    },
+    stopCards() {
+      life.games.delete('chess');
+      ChessGameUtil.onEvent({ dataType: 'gameStoped' });
+    },
+    /** The shell's engine ends a PG game, whose page can still be open. */
+    stopPG() {
+      const page = life.games.get('pg');
+      life.games.delete('pg');
+      if (page) life.games.set('ended', page);
+      PGGameUtil.onEvent({ dataType: 'pgGameStopped' });
+    },
     async logOut() {
       const { sid } = life;
       life.sid = '';
@@ -152,11 +189,11 @@ const openTab = async (server: Server, random: () => number) => {
       await wallets.settleGameWallets(sid);
       if (server.sid === sid) server.sid = '';
     },
-    /** The tab closes, crashes or loads anew. */
+    /** Closes, crashes or reloads the tab. */
     end() {
       life.isOver = true;
       life.shares = [];
-      for (const [name, owner] of alone) if (owner.tab === life) alone.delete(name);
+      for (const [name, holder] of exclusive) if (holder === life) exclusive.delete(name);
     },
   };
   tabs = [...tabs.filter((other) => !other.life.isOver), tab];
@@ -166,26 +203,29 @@ const openTab = async (server: Server, random: () => number) => {
 
 beforeAll(() => {
   vi.useFakeTimers();
-  vi.stubGlobal('navigator', { onLine: true });
 });
 afterAll(() => void vi.useRealTimers());
 
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
-const begin = (losses = 0): Server => {
+const setOnline = (onLine: boolean) => vi.stubGlobal('navigator', { onLine });
+const begin = (losses = 0, late = 0): Server => {
   tabs = [];
   faults = [];
-  alone.clear();
+  exclusive.clear();
+  setOnline(true);
   vi.stubGlobal('localStorage', new Storage());
-  return { money: { main: 1000 }, sid: 'S0', losses };
+  return { money: { main: 1000 }, sid: 'S0', losses, late };
 };
 const sum = ({ money }: Server) => Object.values(money).reduce((total, part) => total + part, 0);
 
-it.each(Array.from({ length: 8 }, (_, seed) => seed))(
-  'lets only games change what a member has, in any order of events (%i)',
+it.each(Array.from({ length: 30 }, (_, seed) => seed))(
+  'returns all money but what games win or lose, after any order of events (%i)',
   async (seed) => {
     const random = createRandom(`wallets ${seed}`);
     const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
-    const server = begin(seed % 2 ? 30 : 0);
+    // The native shell has one tab, and an engine of its own for some games.
+    const isShell = seed % 4 > 1;
+    const server = begin(seed % 2 ? 30 : 0, seed % 3 ? 0 : 20);
     let logins = 0;
     let total = 1000;
     await openTab(server, random);
@@ -194,19 +234,24 @@ it.each(Array.from({ length: 8 }, (_, seed) => seed))(
       logins += 1;
       server.sid = `S${logins}`;
     };
-    const events = {
-      play: (tab: Tab) => tab.life.sid === server.sid && tab.play(pick(players)),
+    const isLoggedIn = (tab: Tab) => tab.life.sid === server.sid;
+    const commonEvents = {
+      play: (tab: Tab) => isLoggedIn(tab) && tab.play(pick(players)),
       exit: (tab: Tab) => tab.leaveGames(),
-      /** Out, and at once into another game. */
       change(tab: Tab) {
         tab.leaveGames();
-        if (tab.life.sid === server.sid) tab.play(pick(players));
+        if (isLoggedIn(tab)) tab.play(pick(players));
       },
       round() {
-        const player = pick(players);
+        const player = pick([...players, 'chess']);
         if (!server.money[player]) return;
         server.money[player] += 7;
         total += 7;
+      },
+      loseConnection: () => setOnline(false),
+      async regainConnection() {
+        await pass(random() * 60_000);
+        setOnline(true);
       },
       async logOut(tab: Tab) {
         if (tab.life.sid) tab.logOut();
@@ -214,7 +259,7 @@ it.each(Array.from({ length: 8 }, (_, seed) => seed))(
         if (!server.sid) logInAgain();
         if (tab.life.sid !== server.sid) tab.logIn();
       },
-      /** Another device logs in; this one hears of it and begins anew. */
+      /** Another device logs in; this one learns of it and logs in again. */
       expire(tab: Tab) {
         logInAgain();
         tab.leaveGames();
@@ -224,28 +269,46 @@ it.each(Array.from({ length: 8 }, (_, seed) => seed))(
         tab.end();
         await openTab(server, random);
       },
-      async secondTab() {
+    };
+    const browserEvents = {
+      async openSecondTab() {
         await openTab(server, random);
       },
     };
+    const shellEvents = {
+      startCards: (tab: Tab) => isLoggedIn(tab) && tab.startCards(),
+      startCardsTwice(tab: Tab) {
+        if (!isLoggedIn(tab)) return;
+        tab.startCards();
+        tab.startCards();
+      },
+      stopCards: (tab: Tab) => tab.stopCards(),
+      stopPG: (tab: Tab) => tab.stopPG(),
+    };
+    const events = { ...commonEvents, ...(isShell ? shellEvents : browserEvents) };
+    const history: string[] = [];
     for (let step = 0; step < 40; step += 1) {
-      await events[pick(Object.keys(events) as (keyof typeof events)[])](pick(tabs));
+      const [name, happen] = pick(Object.entries<(tab: Tab) => unknown>(events));
+      history.push(name);
+      await happen(pick(tabs));
       await pass(random() * 8000);
       expect(sum(server)).toBe(total);
-      expect(faults).toEqual([]);
+      expect(faults, history.join(' ')).toEqual([]);
     }
 
-    // Whatever was left behind comes back with the next start.
+    // With a good connection and no open game, the money returns without another login.
     server.losses = 0;
-    logInAgain();
-    for (const tab of tabs) tab.end();
-    await openTab(server, random);
-    await pass(30_000);
-    expect(server.money.main).toBe(total);
+    server.late = 0;
+    setOnline(true);
+    for (const tab of tabs) {
+      tab.leaveGames();
+      if (!isLoggedIn(tab)) tab.logIn();
+    }
+    await pass(300_000);
+    expect(server.money, history.join(' ')).toMatchObject({ main: total });
   },
 );
-
-it('moves the money in and out once for each game, also after a quick exit', async () => {
+it('moves money in and out once for each game, even after a quick exit', async () => {
   const server = begin();
   const tab = await openTab(server, () => 0.9);
   await pass(20_000);
@@ -274,7 +337,7 @@ it('moves the money in and out once for each game, also after a quick exit', asy
   `);
 });
 
-it('brings back what an earlier run has left also when the member logs out at once', async () => {
+it('returns money from an earlier run even if the member logs out at once', async () => {
   const server = begin();
   server.money.ibo = 500;
   server.money.pg = 20;
@@ -285,7 +348,7 @@ it('brings back what an earlier run has left also when the member logs out at on
   expect([server.money.main, server.sid]).toEqual([1520, '']);
 });
 
-it('brings back what has got into a game only after the client had begun anew', async () => {
+it('returns money that reached a game after the client restarted', async () => {
   const server = begin();
   const tab = await openTab(server, () => 0.4);
   await pass(20_000);
@@ -300,7 +363,7 @@ it('brings back what has got into a game only after the client had begun anew', 
   expect(server.money.main).toBe(1000);
 });
 
-it('never repeats a transfer by itself when its answer is lost', async () => {
+it('does not repeat a transfer while nobody knows where the money is', async () => {
   const server = begin();
   const tab = await openTab(server, () => 0.4);
   await pass(20_000);
@@ -311,7 +374,7 @@ it('never repeats a transfer by itself when its answer is lost', async () => {
   tab.leaveGames();
   await pass(600_000);
   expect(tab.life.transfers).toEqual(['ag.transfer.credit.out']);
-  // The next game gets what was left behind.
+  // The next game gets the money that was left behind.
   server.losses = 0;
   tab.play('pg');
   await pass(30_000);

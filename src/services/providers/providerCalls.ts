@@ -11,37 +11,37 @@ import { ThirdGameJDBApi } from '../../server/apis/ThirdGameJDBApi';
 import { ThirdGamePGGameApi } from '../../server/apis/ThirdGamePGGameApi';
 import { ThirdGameSBOApi } from '../../server/apis/ThirdGameSBOApi';
 
-/** Asks for the member's own bets. Only sports and card games ask for days, and only sports keep open bets apart. */
+/** Selects the member's own bets. Only sports and card games filter by days, and only sports separate open bets. */
 export interface OwnBetsRequest extends DateRange {
   readonly currentPage: PageNumber;
   readonly isSettled?: boolean;
 }
 
-/** Asks for the next page of whatever there is. */
+/** Selects a page of all bets. */
 type NextPage = Pick<OwnBetsRequest, 'currentPage'>;
 
-/** Asks for bets of invited users; the empty name stands for all of them. */
+/** Selects bets of invited users; an empty name selects all users. */
 export interface InvitedBetsRequest extends DateRange {
   readonly currentPage: PageNumber;
   readonly userName: string;
 }
 
-/** AG and BB tell their electronic games from their live tables. */
+/** AG and BB separate electronic games from live tables. */
 type CasinoKind = 'electronic' | 'video';
 
-/** The member's wallet with a provider. Both transfers move all there is. */
+/** The calls for a member's wallet. Both transfers move all money. */
 export interface WalletCalls {
-  /** Makes the member known there, without which no money moves. */
+  /** Creates the member's account with the provider, without which transfers fail. */
   readonly prepare?: () => Promise<unknown>;
   readonly findBalance?: () => Promise<Money>;
   readonly moveIn?: (sessionId?: string) => Promise<void>;
   readonly moveOut: (sessionId?: string) => Promise<void>;
 }
 
-/** What the server can be asked about each provider. */
+/** The server calls for one provider. */
 interface ProviderCalls {
   readonly wallet: WalletCalls;
-  /** The totals of the member; without a kind, of all that the provider has. */
+  /** Loads the member's totals, without a kind for all games of the provider. */
   readonly findReport: (days: DateRange, kind?: CasinoKind) => Promise<GameReport>;
   readonly findBets: (request: OwnBetsRequest, kind: CasinoKind) => Promise<unknown>;
   readonly findInvitedBets: (request: InvitedBetsRequest, kind: CasinoKind) => Promise<unknown>;
@@ -63,7 +63,7 @@ const readSports = ({ currentPage, isSettled, ...days }: OwnBetsRequest) => {
   };
 };
 
-/** How AG and BB number their kinds of games, in lists of bets and in reports. */
+/** The codes of AG and BB for kinds of games, in lists of bets and in reports. */
 const agBets = { electronic: 2, video: 1 } as const;
 const agReports = { electronic: '2', video: '1,3', all: '1,2,3' };
 const bbBets = { electronic: '5', video: '3' } as const;

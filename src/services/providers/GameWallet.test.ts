@@ -1,0 +1,96 @@
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { HttpUtil } from '../../server/HttpUtil';
+import { OapError } from '../../server/OapError';
+import { eventBus } from '../../store/eventBus';
+import { GameMoneyLeftEvent } from '../../store/events/GameMoneyLeftEvent';
+import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
+import { store } from '../../store/store';
+import { GameWallet } from './GameWallet';
+
+type Answer = 'done' | 'refused' | 'lost' | number;
+
+interface Answers {
+  readonly in?: Answer;
+  /** One after the other; the last one repeats. */
+  readonly out?: readonly Answer[];
+  /** What the provider says it holds, in the same way. */
+  readonly balance?: readonly Answer[];
+}
+
+/** Answers a call; a number is a balance. */
+const answer = (reply: Answer) => {
+  if (reply === 'refused') throw new OapError('MSG_INFO', '');
+  if (reply === 'lost') throw new OapError('network_error', '');
+  return typeof reply === 'number' ? { cent: reply, amount: '0' } : null;
+};
+
+const takeNext = (replies: Answer[]) => (replies.length > 1 ? replies.shift() : replies[0]);
+
+const report = vi.fn();
+eventBus.listen(GameMoneyLeftEvent, report);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('navigator', { onLine: true });
+  vi.stubGlobal('localStorage', { setItem() {}, removeItem() {} });
+  report.mockClear();
+});
+afterAll(() => void vi.useRealTimers());
+
+it.each<[string, Answers, states: string, reports: number]>([
+  ['a usual game', {}, 'funding playing returning empty', 0],
+  ['a refused transfer in', { in: 'refused' }, 'funding empty returning empty', 0],
+  [
+    'a lost transfer in that never arrives',
+    { in: 'lost', balance: [0] },
+    'funding playing returning unsure empty',
+    0,
+  ],
+  [
+    'a lost transfer in that arrives after the game',
+    { in: 'lost', balance: [0, 5000, 0] },
+    'funding playing returning unsure returning unsure empty',
+    0,
+  ],
+  [
+    'a lost answer to a transfer out that was made',
+    { out: ['lost'], balance: [0] },
+    'funding playing returning empty',
+    0,
+  ],
+  [
+    'a transfer out that the provider refuses at first',
+    { out: ['refused', 'refused', 'done'], balance: [5000] },
+    'funding playing returning unsure returning unsure returning empty',
+    1,
+  ],
+  [
+    'a provider that stops answering',
+    { out: ['lost'], balance: ['lost'] },
+    'funding playing returning unsure',
+    1,
+  ],
+])('goes through its states in %s', async (_, answers, states, reports) => {
+  const outs = [...(answers.out ?? ['done'])];
+  const balances = [...(answers.balance ?? [0])];
+  vi.spyOn(HttpUtil, 'call').mockImplementation(async (method, _version, _params, read) => {
+    const replies: Record<string, () => Answer | undefined> = {
+      'ag.transfer.credit.in': () => answers.in,
+      'ag.transfer.credit.out': () => takeNext(outs),
+      'ag.get.balance': () => takeNext(balances),
+    };
+    return read(answer(replies[method]?.() ?? 'done'));
+  });
+  const userType = { code: 1, descrip: '' };
+  store.dispatch(RefreshAuthInfoAction({ id: '7', sid: 'S1', loginTime: 0, userType }));
+
+  const wallet = new GameWallet('ag', 'S1');
+  const history: string[] = [];
+  wallet.state.subscribe(() => history.push(wallet.state.get()));
+  const leave = wallet.enter(async () => {});
+  await vi.advanceTimersByTimeAsync(10_000);
+  leave();
+  await vi.advanceTimersByTimeAsync(600_000);
+  expect(history.join(' ')).toBe(states);
+  expect(report).toHaveBeenCalledTimes(reports);
+});

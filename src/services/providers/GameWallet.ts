@@ -1,0 +1,222 @@
+import { checkConnectivity } from '../../device/connectivity';
+import { debugLog } from '../../device/debugLog';
+import { RuntimeData } from '../../device/RuntimeData';
+import { runUnlessShared, shareLock } from '../../device/tabLocks';
+import type { ProviderName } from '../../domain/providers/providers';
+import { isRefusal } from '../../server/OapError';
+import { eventBus } from '../../store/eventBus';
+import { GameMoneyLeftEvent } from '../../store/events/GameMoneyLeftEvent';
+import { createObservable } from '../../store/observable';
+import { store } from '../../store/store';
+import { renewBalance } from '../account/balance';
+import { wait } from '../startUp/timeLimit';
+import { providerCalls, type WalletCalls } from './providerCalls';
+
+/**
+ * What a wallet holds, as far as this client knows:
+ * - `empty`: nothing
+ * - `funding`: a transfer into it is pending
+ * - `playing`: the money of a game, or what the member has moved there by hand
+ * - `returning`: a transfer out of it is pending
+ * - `unsure`: perhaps money that should have come back, or that may still arrive
+ */
+export type WalletState = 'empty' | 'funding' | 'playing' | 'returning' | 'unsure';
+
+/** A transfer that timed out can still complete within this time. */
+const LATE_MS = 65_000;
+const FIRST_LOOK_MS = 5000;
+const LONGEST_PAUSE_MS = 60_000;
+
+const awaitConnection = async () => {
+  while ((await checkConnectivity()) === 'none') await wait(1000);
+};
+
+let renewal: ReturnType<typeof setTimeout> | undefined;
+/** Renews the balance once for several wallets that return together. */
+const renewBalanceSoon = (isWanted: () => boolean) => {
+  clearTimeout(renewal);
+  renewal = setTimeout(() => isWanted() && renewBalance(), 200);
+};
+
+/** One member's wallet with one provider during one session. Its transfers run one after the other. */
+export class GameWallet {
+  readonly state;
+  readonly #calls: WalletCalls;
+  /** The lock that every tab with an open game of the provider shares. */
+  readonly #lock: string;
+  /** Kept on the device while the wallet isn't known to be empty. */
+  readonly #mark;
+  #lastTurn: Promise<unknown> = Promise.resolve();
+  #rest: Promise<void> | undefined;
+  /** Until when money can arrive unannounced, in `performance.now()` time. */
+  #lateUntil = 0;
+  #isWatched = false;
+  #isReported = false;
+  #isSettling = false;
+
+  constructor(
+    provider: ProviderName,
+    readonly sid: string | undefined,
+  ) {
+    this.#calls = providerCalls[provider].wallet;
+    this.#lock = `game ${provider} ${sid}`;
+    this.#mark = `gameMoney.${provider}` as const;
+    const isMarked = RuntimeData.get(this.#mark) === true;
+    // The client may have restarted during a transfer.
+    if (isMarked) this.#lateUntil = performance.now() + LATE_MS;
+    this.state = createObservable<WalletState>(isMarked ? 'unsure' : 'empty');
+  }
+
+  /**
+   * Funds a game that opens, once `collect` has brought back what other games hold. Returns a function for its end,
+   * which brings the money back once, under the same session.
+   */
+  enter(collect: () => Promise<unknown>): () => void {
+    let isOpen = true;
+    const entered = this.#inTurn(async () => {
+      const release = await shareLock(this.#lock);
+      if (isOpen) await collect();
+      if (isOpen && this.#isCurrent()) await this.#moveIn().catch(this.#log);
+      return release;
+    });
+    return () => {
+      if (!isOpen) return;
+      isOpen = false;
+      this.#inTurn(async () => {
+        const release = await entered;
+        await awaitConnection();
+        await release();
+        await this.#bringBack();
+      });
+    };
+  }
+
+  /** Tries again to bring back money that should have come back already. */
+  collect = () =>
+    this.#inTurn(async () => {
+      if (this.state.get() === 'unsure') await this.#bringBack();
+    });
+
+  /** Brings back, once for each session, what an earlier run or another device has left there. */
+  returnRest() {
+    this.#rest ??= this.#inTurn(async () => {
+      // Providers without accounts to prepare leave the first moment of a start to the others.
+      const { prepare = () => wait(1000) } = this.#calls;
+      if (this.#isCurrent()) await prepare().catch(this.#log);
+      if (this.state.get() === 'playing') return;
+      // After the end of the session the call would be refused.
+      if (this.#isCurrent() || this.#isSettling) await this.#bringBack();
+    });
+  }
+
+  /** Moves all money at once, even if a game is open. Fails as the call does, and leaves reporting to the caller. */
+  move = (way: 'moveIn' | 'moveOut') =>
+    this.#inTurn(() => {
+      if (way === 'moveIn') return this.#moveIn();
+      this.#isReported = true;
+      return this.#moveOut();
+    });
+
+  /** Waits for the transfers that have been requested so far. */
+  settle = () => this.#lastTurn;
+
+  /** The same after a logout, while the session is kept open for it. */
+  settleAfterLogout() {
+    this.#isSettling = true;
+    return this.settle();
+  }
+
+  #isCurrent = () => store.getState().authInfo?.sid === this.sid;
+
+  #log = (error: unknown) => debugLog(`${this.#mark}: ${error}`);
+
+  /** Without turns, "out" could overtake "in" and leave the money behind. */
+  #inTurn<T>(work: () => Promise<T>): Promise<T> {
+    const turn = this.#lastTurn.then(work);
+    this.#lastTurn = turn.catch(this.#log);
+    return turn;
+  }
+
+  #become(state: WalletState) {
+    this.state.set(state);
+    if (state === 'funding') RuntimeData.set(this.#mark, true, true);
+    if (state === 'empty' && RuntimeData.get(this.#mark)) RuntimeData.remove(this.#mark);
+    if (state === 'empty' || state === 'funding') this.#isReported = false;
+    if (state === 'unsure') this.#watch();
+  }
+
+  async #moveIn() {
+    const before = this.state.get();
+    this.#become('funding');
+    try {
+      await this.#calls.moveIn?.(this.sid);
+    } catch (error) {
+      if (isRefusal(error)) this.#become(before);
+      else {
+        this.#lateUntil = performance.now() + LATE_MS;
+        this.#finishMove('playing');
+      }
+      throw error;
+    }
+    this.#finishMove('playing');
+  }
+
+  async #moveOut() {
+    const before = this.state.get();
+    this.#become('returning');
+    try {
+      await this.#calls.moveOut(this.sid);
+    } catch (error) {
+      const balance = await this.#findBalance();
+      const mayHoldMoney = balance ? balance.cent > 0 : before !== 'empty';
+      this.#finishMove(mayHoldMoney ? 'unsure' : this.#emptyOrLate());
+      if (mayHoldMoney) this.#report();
+      throw error;
+    }
+    this.#finishMove(this.#emptyOrLate());
+  }
+
+  #emptyOrLate = (): WalletState => (performance.now() < this.#lateUntil ? 'unsure' : 'empty');
+
+  #finishMove(state: WalletState) {
+    this.#become(state);
+    renewBalanceSoon(this.#isCurrent);
+  }
+
+  /** Returns undefined where the provider doesn't say, or the session has ended. */
+  #findBalance = async () =>
+    this.#isCurrent() ? this.#calls.findBalance?.().catch(() => undefined) : undefined;
+
+  /** Moves the money out unless a tab has a game of the provider open: the last one to close returns it. */
+  async #bringBack() {
+    let isPlayed = true;
+    await runUnlessShared(this.#lock, () => {
+      isPlayed = false;
+      return this.#moveOut();
+    });
+    // The other tab will return this money too, unless it crashes.
+    if (isPlayed && this.state.get() !== 'empty') this.#become('unsure');
+  }
+
+  /** Tells the member once that money may have stayed in a game. */
+  #report() {
+    if (this.#isReported || !this.#isCurrent()) return;
+    this.#isReported = true;
+    eventBus.post(new GameMoneyLeftEvent());
+  }
+
+  /** Looks at the wallet until it is certainly empty, and brings back what it finds. */
+  async #watch() {
+    if (this.#isWatched) return;
+    this.#isWatched = true;
+    const isWanted = () => this.state.get() === 'unsure' && this.#isCurrent();
+    for (let pause = FIRST_LOOK_MS; isWanted(); pause = Math.min(pause * 2, LONGEST_PAUSE_MS)) {
+      await wait(pause);
+      await awaitConnection();
+      const balance = isWanted() ? await this.#findBalance() : undefined;
+      if (balance && balance.cent > 0) await this.collect().catch(this.#log);
+      else if (balance && isWanted() && performance.now() >= this.#lateUntil) this.#become('empty');
+    }
+    this.#isWatched = false;
+  }
+}
