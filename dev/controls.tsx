@@ -1,6 +1,7 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { createRoot } from 'react-dom/client';
 import { listenToHistory } from '../src/navigation/layers';
+import { RouteHelper } from '../src/navigation/RouteHelper';
 import { DialogHost } from '../src/ui/dialog/DialogHost';
 import '../src/ui/look.css';
 import styles from './controls.module.css';
@@ -32,6 +33,8 @@ const Controls = () => (
 );
 
 listenToHistory();
+// Dialogs belong to the page on which they open.
+RouteHelper.pushWidget('MainApp');
 const root = document.getElementById('root');
 if (root)
   createRoot(root).render(

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { openTab, tap } from './hands';
+import { drag, openTab, tap } from './hands';
 
 beforeEach(async () => {
   await control({ time: '2027-01-01T10:00:00+08:00' });
@@ -18,6 +18,21 @@ it('leads to the betting page of a lottery and waits for the return', async () =
   await page.goBack();
   await page.getByRole('button', { name: /^岚辉三分彩\s*第/ }).waitFor();
   expect(await selectedTabs()).toEqual(['数字游戏', '时时彩']);
+});
+
+it('scrolls a row of tabs under the finger without leaving the tab around it', async () => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await openTab('游戏大厅');
+  await drag(tab('时时彩'), { x: -150 });
+  await expect
+    .poll(() =>
+      tab('低频彩')
+        .boundingBox()
+        .then((box) => box?.x),
+    )
+    .toBeLessThan(330);
+  await tap(tab('低频彩'));
+  expect(await selectedTabs()).toEqual(['数字游戏', '低频彩']);
 });
 
 it('draws nothing anew but the time left, and asks for draws only while it is seen', async () => {

@@ -37,6 +37,18 @@ export const tap = async (target: Locator) => {
 
 export const press = (name: string) => tap(button(name));
 
+/** Drags a finger from a target by some pixels. */
+export const drag = async (target: Locator, { x = 0, y = 0 }) => {
+  const box = await target.boundingBox();
+  if (!box) throw new Error('The target of the drag is hidden');
+  const touch = await page.context().newCDPSession(page);
+  const at = (part: number) => [{ x: box.x + 9 + part * x, y: box.y + 9 + part * y }];
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
+  for (const part of [0.2, 0.4, 0.6, 0.8, 1])
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(part) });
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+};
+
 /** Two presses without a moment between them in which the page could draw. */
 export const pressTwice = (name: string) =>
   button(name).evaluate((element: HTMLElement) => {

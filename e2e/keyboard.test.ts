@@ -73,6 +73,17 @@ describe('the number keyboard', () => {
     expect(await field('追号期数').inputValue()).toBe('13');
   });
 
+  it('types nothing after 完成', async () => {
+    await tap(field('单注'));
+    await keyboard().evaluate((pad) => Promise.all(pad.getAnimations().map((one) => one.finished)));
+    const before = await field('单注').inputValue();
+    const [done, key] = await Promise.all(['完成', '2'].map((name) => button(name).boundingBox()));
+    for (const { x, y } of [done, key].filter((box) => !!box))
+      await page.touchscreen.tap(x + 9, y + 9);
+    await keyboard().waitFor({ state: 'detached' });
+    expect(await field('单注').inputValue()).toBe(before);
+  });
+
   it('leaves the field in view, also when another one takes over', async () => {
     const isInView = async (name: string) => {
       const [box, pad] = await Promise.all([

@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { DateUtil } from '../src/domain/time/DateUtil';
 import { open, page } from './browser';
-import { field, hurryTo, press, stopTime, tap } from './hands';
+import { drag, field, hurryTo, press, stopTime, tap } from './hands';
 
 const openLists = async (name: 'quiet' | 'loud' | 'tabs') => {
   await open('/dev/controls.html?only=Lists', { hasClock: true });
@@ -13,16 +13,8 @@ const openLists = async (name: 'quiet' | 'loud' | 'tabs') => {
 };
 
 /** Pulls the list down by a part of the screen's height, as a finger does. */
-const pull = async (list: Locator, share: number) => {
-  const touch = await page.context().newCDPSession(page);
-  const box = await list.getByText('三页 2', { exact: true }).boundingBox();
-  if (!box) throw new Error('The list shows no second row');
-  const at = (part: number) => [{ x: box.x + 9, y: box.y + part * share * 915 }];
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
-  for (const part of [0.2, 0.4, 0.6, 0.8, 1])
-    await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(part) });
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-};
+const pull = (list: Locator, share: number) =>
+  drag(list.getByText('三页 2', { exact: true }), { y: share * 915 });
 
 const scrollRows = (list: Locator, pixels: number) =>
   list.locator('ul').evaluate((rows, way) => rows.parentElement?.scrollBy(0, way), pixels);
@@ -144,7 +136,7 @@ it('searches with every change of the text, but not with letters that are still 
   await page.keyboard.type('A');
   await press('清空');
   await page.keyboard.type('b');
-  expect(await page.getByLabel('每次变化').textContent()).toBe('小满|小满A||b');
+  await expect.poll(() => page.getByLabel('每次变化').textContent()).toBe('小满|小满A||b');
 });
 
 it('reports on the days that were picked, and shows no totals of other days after a failure', async () => {

@@ -101,7 +101,8 @@ export const NumberField = ({
 
   const edit = (apply: (now: EditingValue) => EditingValue) => {
     const input = field.current;
-    if (!input) return;
+    // A leaving keyboard can still be touched.
+    if (!input || !isOpen) return;
     const text = input.value;
     const next = apply({
       text,

@@ -36,14 +36,14 @@ const openSwiper = (count: number) => {
     /** The page that can be touched; all others rest. */
     present: () => box.querySelector(':not([inert]) > p')?.textContent,
     wait: (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds)),
-    touch: (type: 'pointerdown' | 'pointerup') =>
-      act(() =>
-        box
-          .querySelector('p')
-          ?.dispatchEvent(
-            Object.assign(new MouseEvent(type, { bubbles: true }), { isPrimary: true }),
-          ),
-      ),
+    touch: (type: 'touchstart' | 'touchend') => {
+      const touches = [{ clientX: 9, clientY: 9 }];
+      const event = Object.assign(new Event(type, { bubbles: true }), {
+        touches,
+        changedTouches: touches,
+      });
+      act(() => box.querySelector('p')?.dispatchEvent(event));
+    },
   };
 };
 
@@ -54,10 +54,10 @@ it('goes round every three seconds, and waits a whole turn after a touch', () =>
     return present();
   });
   expect(seen).toEqual(['2', '3', '1', '2']);
-  touch('pointerdown');
+  touch('touchstart');
   wait(9000);
   expect(present()).toBe('2');
-  touch('pointerup');
+  touch('touchend');
   wait(2900);
   expect(present()).toBe('2');
   wait(100);

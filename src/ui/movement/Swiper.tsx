@@ -1,7 +1,8 @@
-import { type PointerEvent, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useIsSeen } from '../page/Kept';
 import styles from './Swiper.module.css';
 import { useStillness } from './useStillness';
+import { useTouchDrag } from './useTouchDrag';
 
 interface Props {
   readonly children: readonly ReactNode[];
@@ -24,15 +25,6 @@ interface Position {
 
 const start: Position = { page: 0, shift: 0, isGliding: false, side: 'after' };
 
-interface Drag {
-  readonly pointerId: number;
-  readonly startX: number;
-  readonly hasMoved: boolean;
-}
-
-/** Fewer pixels than this are a tap. */
-const tapSlack = 8;
-
 const wrap = (page: number, count: number) => ((page % count) + count) % count;
 
 /**
@@ -42,13 +34,13 @@ const wrap = (page: number, count: number) => ((page % count) + count) % count;
 export const Swiper = ({ children, indicator = 'bars', interval = 3000, speed = 300 }: Props) => {
   const count = children.length;
   const [position, setPosition] = useState(start);
-  const [drag, setDrag] = useState<Drag>();
+  const [isHeld, setIsHeld] = useState(false);
   const wasDragged = useRef(false);
   const { shift, isGliding, side } = position;
   const page = Math.min(position.page, count - 1);
   const isStill = useStillness();
   const isSeen = useIsSeen();
-  const isMoving = count > 1 && !isStill && drag === undefined;
+  const isMoving = count > 1 && !isStill && !isHeld;
 
   useEffect(() => {
     if (!isMoving) return;
@@ -68,32 +60,26 @@ export const Swiper = ({ children, indicator = 'bars', interval = 3000, speed = 
     return () => clearTimeout(timer);
   }, [position, count, speed, isSeen]);
 
-  const hold = (event: PointerEvent) => {
-    wasDragged.current = false;
-    if (count > 1 && event.isPrimary)
-      setDrag({ pointerId: event.pointerId, startX: event.clientX, hasMoved: false });
-  };
-
-  const move = (event: PointerEvent<HTMLElement>) => {
-    if (!drag || isGliding || event.pointerId !== drag.pointerId) return;
-    const way = event.clientX - drag.startX;
-    if (!drag.hasMoved) {
-      if (Math.abs(way) < tapSlack) return;
-      event.currentTarget.setPointerCapture(event.pointerId);
+  const handlers = useTouchDrag('x', {
+    canStart: () => count > 1,
+    onStart() {
+      wasDragged.current = false;
+      setIsHeld(true);
+    },
+    onMove({ x }, { clientWidth }) {
+      if (isGliding) return;
       wasDragged.current = true;
-      setDrag({ ...drag, hasMoved: true });
-    }
-    const share = way / event.currentTarget.clientWidth;
-    const side = share > 0 ? 'before' : 'after';
-    setPosition({ page, shift: Math.max(-1, Math.min(share, 1)), isGliding: false, side });
-  };
-
-  const release = () => {
-    setDrag(undefined);
-    if (!drag?.hasMoved || isGliding) return;
-    const isFarEnough = Math.abs(shift) > 0.15;
-    setPosition({ ...position, shift: isFarEnough ? Math.sign(shift) : 0, isGliding: true });
-  };
+      const side = x > 0 ? 'before' : 'after';
+      const moved = Math.max(-1, Math.min(x / clientWidth, 1));
+      setPosition({ page, shift: moved, isGliding: false, side });
+    },
+    onEnd() {
+      setIsHeld(false);
+      if (isGliding || shift === 0) return;
+      const isFarEnough = Math.abs(shift) > 0.15;
+      setPosition({ ...position, shift: isFarEnough ? Math.sign(shift) : 0, isGliding: true });
+    },
+  });
 
   const marked = isGliding ? wrap(page - shift, count) : page;
   return (
@@ -102,10 +88,7 @@ export const Swiper = ({ children, indicator = 'bars', interval = 3000, speed = 
       onClickCapture={(event) => {
         if (wasDragged.current) event.stopPropagation();
       }}
-      onPointerCancel={release}
-      onPointerDown={hold}
-      onPointerMove={move}
-      onPointerUp={release}
+      {...handlers}
     >
       <div
         className={styles.row}
