@@ -1,34 +1,69 @@
 // @vitest-environment jsdom
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { Kept } from '../page/Kept';
 import { NetworkPicture } from './NetworkPicture';
 
-it('tries again what could not be fetched when its page comes back, or the connection', async () => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-  const address = 'https://pictures.example/1.png';
-  const place = document.createElement('div');
+vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+const address = 'https://pictures.example/1.png';
+let place: HTMLElement;
+let show: (props?: { readonly src?: string; readonly isSeen?: boolean }) => Promise<void>;
+
+beforeEach(() => {
+  place = document.createElement('div');
   const root = createRoot(place);
-  const show = (isSeen: boolean) =>
+  show = ({ src = address, isSeen = true } = {}) =>
     act(async () =>
       root.render(
         <Kept isSeen={isSeen}>
-          <NetworkPicture alt="" src={address} />
+          <NetworkPicture alt="" src={src} />
         </Kept>,
       ),
     );
-  const shown = () => place.querySelector('img')?.src;
-  const fail = () => act(async () => place.querySelector('img')?.dispatchEvent(new Event('error')));
+});
 
-  await show(true);
+const findPicture = () => place.querySelector('img');
+const fail = () => act(async () => findPicture()?.dispatchEvent(new Event('error')));
+const load = (naturalWidth: number, naturalHeight: number) =>
+  act(async () => {
+    const picture = findPicture();
+    if (!picture) throw new Error('no picture');
+    Object.defineProperties(picture, {
+      naturalWidth: { value: naturalWidth },
+      naturalHeight: { value: naturalHeight },
+    });
+    picture.dispatchEvent(new Event('load'));
+  });
+
+it('retries a failed picture when its page is shown again or the device is back online', async () => {
+  await show();
   await fail();
-  expect(shown()).not.toBe(address);
-  await show(false);
-  await show(true);
-  expect(shown()).toBe(address);
+  expect(findPicture()?.src).not.toBe(address);
+  await show({ isSeen: false });
+  await show();
+  expect(findPicture()?.src).toBe(address);
 
   await fail();
   await act(async () => dispatchEvent(new Event('online')));
-  expect(shown()).toBe(address);
+  expect(findPicture()?.src).toBe(address);
+});
+
+it('renders a picture only once its size is known, and an oversized one never', async () => {
+  await show();
+  expect(findPicture()?.hidden).toBe(true);
+  await load(4000, 3000);
+  expect(findPicture()?.hidden).toBe(false);
+
+  await show({ src: 'https://pictures.example/bomb.png' });
+  expect(findPicture()?.hidden).toBe(true);
+  await load(16_000, 16_000);
+  expect(findPicture()).toBeNull();
+  expect(place.textContent).toBe('图片太大，无法显示');
+});
+
+it('shows a picture without an address as a failed one', async () => {
+  await show({ src: '' });
+  expect(place.textContent).toBe('');
+  expect(findPicture()?.hidden).toBe(false);
 });
