@@ -16,6 +16,9 @@ const tones: Readonly<Record<string, string>> = {
 
 const lightColors = ['#E6DE00', '#FF7600', '#17E2E5', '#BFBFBF'];
 
+/** Longer texts are faults of the server. Shown in full, one would cover the page. */
+const LONGEST = 4;
+
 interface Props {
   readonly lotteryId: number;
   readonly balls: readonly OpenCodeSplit[];
@@ -34,7 +37,8 @@ export const OpenCodeBalls = ({
   const family = findLotteryFamily(lotteryId);
   return (
     <span className={styles.balls} style={{ fontSize: `max(${fontSize / 100}rem, 11px)` }}>
-      {balls.map((ball, position) => {
+      {balls.map((drawn, position) => {
+        const ball = drawn.value.length > LONGEST ? { ...drawn, value: '-' } : drawn;
         const key = String(position);
         if (family === 'K3') return <OpenCodeK3 key={key} code={Number(ball.value)} />;
         const color = getBallColor(lotteryId, ball, position);
