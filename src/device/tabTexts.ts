@@ -1,22 +1,37 @@
 import { debugLog } from './debugLog';
 
+const prefix = 'tabText.';
+const memory = new Map<string, string>();
+
 /**
- * Small texts that last as long as the tab: also when it is loaded anew, as phones do with a tab that was out of sight.
- * Where the browser keeps nothing there are none.
+ * Texts that last as long as the tab and survive its reload, which phones do to tabs in the background. Where the browser
+ * blocks storage, they last until the reload.
  */
 export const tabTexts = {
   find(key: string): string | undefined {
     try {
-      return sessionStorage.getItem(key) ?? undefined;
+      return memory.get(key) ?? sessionStorage.getItem(prefix + key) ?? undefined;
     } catch {
       return undefined;
     }
   },
+
   keep(key: string, text: string) {
+    memory.set(key, text);
     try {
-      sessionStorage.setItem(key, text);
+      sessionStorage.setItem(prefix + key, text);
     } catch {
-      debugLog('a text could not be kept for the tab');
+      debugLog('a text could not be stored for the tab');
+    }
+  },
+
+  clear() {
+    memory.clear();
+    try {
+      for (const name of Object.keys(sessionStorage))
+        if (name.startsWith(prefix)) sessionStorage.removeItem(name);
+    } catch {
+      debugLog('the texts of the tab could not be cleared');
     }
   },
 };

@@ -6,12 +6,11 @@ import { store } from '../../store/store';
 
 interface Draft {
   readonly text: string;
-  /** The names of the members who have been mentioned, by their chat ids. */
+  /** The names of mentioned members by chat id. */
   readonly mentions: ReadonlyMap<string, string>;
 }
 
 const nothing: Draft = { text: '', mentions: new Map() };
-const kept = new Map<string, Draft>();
 
 const getKey = ({ relationType, relationId }: Conversation) =>
   ['draft', store.getState().authInfo?.id, relationType, relationId].join();
@@ -25,24 +24,18 @@ const readDraft = (text: string): Draft => {
   };
 };
 
-const findKept = (key: string): Draft => {
-  try {
-    return readDraft(tabTexts.find(key) ?? '');
-  } catch {
-    return nothing;
-  }
-};
-
-/** What the member has typed in each conversation and not sent, as long as the tab lasts. */
+/** The unsent text of each conversation. Drafts last until the tab closes or the member logs out. */
 export const drafts = {
   find(conversation: Conversation): Draft {
-    const key = getKey(conversation);
-    return kept.get(key) ?? findKept(key);
+    try {
+      return readDraft(tabTexts.find(getKey(conversation)) ?? '');
+    } catch {
+      return nothing;
+    }
   },
+
   keep(conversation: Conversation, draft: Draft) {
-    const key = getKey(conversation);
-    kept.set(key, draft);
     const mentions = Object.fromEntries(draft.mentions);
-    tabTexts.keep(key, JSON.stringify({ text: draft.text, mentions }));
+    tabTexts.keep(getKey(conversation), JSON.stringify({ text: draft.text, mentions }));
   },
 };
