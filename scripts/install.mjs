@@ -1,4 +1,4 @@
-// Makes a fresh machine ready: packages as the lock file names them and, with --browser, a Chromium for the tests.
+// Installs the packages of the lock file and, with --browser, a Chromium for the tests.
 import { execFileSync, execSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
@@ -7,7 +7,8 @@ import { findChromium } from './chromium.mjs';
 const stampFile = 'node_modules/.installed';
 const stamp = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
 if (!existsSync(stampFile) || readFileSync(stampFile, 'utf8') !== stamp) {
-  execSync('npm ci', { stdio: 'inherit' });
+  // With NODE_ENV=production, npm would leave out the tools that build the client.
+  execSync('npm ci --include=dev', { stdio: 'inherit' });
   writeFileSync(stampFile, stamp);
 }
 
