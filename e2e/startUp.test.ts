@@ -165,6 +165,21 @@ describe('the start', () => {
     await field('会员账号').waitFor();
   });
 
+  it.each([
+    ['localhost', '首页'],
+    ['other.localhost', '请直接在浏览器中打开本站'],
+  ])('in a frame of a page at %s, shows %s', async (host, text) => {
+    await takePhone();
+    // Any page without a content policy.
+    await page.goto(clientUrl.replace('localhost', host).concat('frame.html'));
+    await page.evaluate((src) => {
+      document.body.append(Object.assign(document.createElement('iframe'), { src }));
+    }, clientUrl);
+    const client = page.frameLocator('iframe');
+    await client.getByText(text).last().waitFor();
+    expect((await client.getByRole('button').count()) > 0).toBe(host === 'localhost');
+  });
+
   it('forgets a session that has expired and goes on as a visitor', async () => {
     await open();
     await homeTab().waitFor();
