@@ -13,7 +13,7 @@ const { cipherKey, appSecret } = getSettings();
 const events: string[] = [];
 let sent: Record<string, string> = {};
 
-/** Answers the next calls with one body, as the server would. */
+/** Answers the next calls with this body. */
 const answer = (text: string, status = 200) =>
   vi.stubGlobal('fetch', async (_: string, { body }: { body: URLSearchParams }) => {
     sent = JSON.parse(
@@ -38,7 +38,7 @@ afterEach(() => {
 });
 
 describe('HttpUtil.fetch', () => {
-  it('signs exactly the texts that it sends', async () => {
+  it('signs exactly the parameters that it sends', async () => {
     answerBody('T1');
     RuntimeData.set('sessionId', 'S1');
     await HttpUtil.fetch('get.x', '2.0', {
@@ -74,12 +74,12 @@ describe('HttpUtil.fetch', () => {
     ['{"id":1}', true, '{"id":1}'],
     ['{broken', false, '{broken'],
     [undefined, false, null],
-  ])('gives the body %j, text mode %j', async (body, isReturnStringOnly, result) => {
+  ])('returns the body %j, text mode %j', async (body, isReturnStringOnly, result) => {
     answerBody(body);
     expect(await HttpUtil.fetch('get.x', '1.0', {}, { isReturnStringOnly })).toEqual(result);
   });
 
-  it('makes one error and one event of a refusal and of a bad status', async () => {
+  it('throws one error and posts one event for a refusal and for a bad status', async () => {
     answerBody(null, 'error_x', '不行');
     await expect(HttpUtil.fetch('get.x', '1.0')).rejects.toMatchObject({
       code: 'error_x',
@@ -91,7 +91,7 @@ describe('HttpUtil.fetch', () => {
     expect(events).toEqual(['error_x', 'network_error']);
   });
 
-  it('passes failures below that on without an event', async () => {
+  it('throws other errors without an event', async () => {
     answer('no cipher text');
     await expect(HttpUtil.fetch('get.x', '1.0')).rejects.toThrow();
     answerBody({ n: 1 });
@@ -104,7 +104,22 @@ describe('HttpUtil.fetch', () => {
     expect(events).toEqual([]);
   });
 
-  it('waits longer for what takes long to go up', async () => {
+  it.each([
+    ['CIPHER_KEY', () => answer(encryptText('{}', 'f'.repeat(32)))],
+    ['CIPHER_KEY', () => answer('requestBody: unreadable', 400)],
+    ['APP_SECRET', () => answerBody(null, 'invalid_sign', '签名错误')],
+  ])(
+    'names the setting %s on the console when the server does not accept it',
+    async (name, refuse) => {
+      const logged = vi.spyOn(console, 'error').mockReturnValue();
+      refuse();
+      await expect(HttpUtil.fetch('get.x', '1.0')).rejects.toThrow();
+      expect(logged.mock.calls).toEqual([[expect.stringContaining(name)]]);
+      logged.mockRestore();
+    },
+  );
+
+  it('extends the timeout for large uploads', async () => {
     vi.useFakeTimers();
     const ends: string[] = [];
     vi.stubGlobal(
@@ -120,7 +135,7 @@ describe('HttpUtil.fetch', () => {
     expect(ends).toEqual(['small', 'bigbi']);
   });
 
-  it('tells a refused payment from one that may have been made', async () => {
+  it('distinguishes a refused payment from one that may have been made', async () => {
     const pay = () => HttpUtil.fetch('pay.x', '1.0', {}, { movesMoney: true }).catch(errorMessage);
     answerBody(null, 'error_x', '余额不足');
     expect(await pay()).toBe('余额不足');
@@ -135,7 +150,7 @@ describe('HttpUtil.fetch', () => {
     ['S1', 'S2'],
     ['S1', undefined],
     [undefined, 'S2'],
-  ])('keeps the end of session %s to its caller once there is session %s', async (sid, next) => {
+  ])('posts no event for the end of session %s during session %s', async (sid, next) => {
     const use = (id: string | undefined) =>
       id ? RuntimeData.set('sessionId', id) : RuntimeData.remove('sessionId');
     answerBody(null, 'invalid_session');

@@ -19,15 +19,15 @@ import { signParameters } from './signature';
 export type Parameters = Readonly<Record<string, string | number | boolean | null | undefined>>;
 
 export interface CallOptions {
-  /** The body text is wanted as it came, also where it holds JSON. */
+  /** Returns a body text unparsed, even if it holds JSON. */
   readonly isReturnStringOnly?: boolean;
-  /** The call places a bet or moves money: it gets more time, since its result would otherwise stay unknown. */
+  /** The call places a bet or moves money. It gets a longer timeout, because a timeout leaves its outcome unknown. */
   readonly movesMoney?: boolean;
-  /** The session that the call belongs to, where that may have been left meanwhile; else the present one. */
+  /** The session of the call, if it may have ended meanwhile. Defaults to the current one. */
   readonly sessionId?: string | undefined;
 }
 
-/** A call that places a bet or moves money has no answer yet. */
+/** Whether a call that places a bet or moves money is in flight. */
 export const isMovingMoney = createObservable(false);
 let moneyCalls = 0;
 const countMoneyCall = (change: 1 | -1) => {
@@ -56,13 +56,10 @@ const completeParameters = (
   return { ...texts, sign: signParameters(texts, appSecret).toUpperCase() };
 };
 
-/** So many characters go up in a second on a poor connection that is still of use. */
+/** Characters uploaded per second on the slowest usable connection. */
 const SLOWEST = 4000;
 
-/**
- * Posts the parameters; no whole answer within the time fails as a lost connection does. What is big, such as a picture,
- * gets the time that it needs to go up.
- */
+/** Posts the parameters and waits for the whole answer. Extends the timeout for large bodies, such as pictures. */
 const post = async (params: Record<string, string>, seconds: number) => {
   const { cipherKey } = getSettings();
   const requestBody = encryptText(JSON.stringify(params), cipherKey);
@@ -85,26 +82,41 @@ const post = async (params: Record<string, string>, seconds: number) => {
 
 const refuse = (method: string, code: string, message: string, sentSessionId?: string): never => {
   debugLog(`oap error: url:${method}`);
-  // Such a refusal says nothing about whoever has taken the place of the visitor or member that made the call.
+  // The end of an earlier session must not log out the current one.
   const isOfEarlierLogin = isSessionEnd(code) && RuntimeData.get('sessionId') !== sentSessionId;
   if (!isOfEarlierLogin) eventBus.post(new HttpErrorEvent(code, message));
   throw new OapError(code, message);
 };
 
+/** Names the faulty build settings on the console, because the page shows only a network error. */
+const blameSettings = (names: string) =>
+  console.error(`The server doesn't accept this build: check ${names} (see .env.development).`);
+
+const decryptAnswer = (text: string) => {
+  try {
+    return decryptText(text, getSettings().cipherKey);
+  } catch (error) {
+    blameSettings('CLIENT_CIPHER_KEY');
+    throw error;
+  }
+};
+
 const readAnswer = (text: string, method: string, sentSessionId?: string): Json => {
-  const answer = asMap(parseJson(decryptText(text, getSettings().cipherKey)), 'answer');
+  const answer = asMap(parseJson(decryptAnswer(text)), 'answer');
   const header = asMap(answer.header, 'header');
   const code = required(readText, header, 'code');
   if (code.toLowerCase() !== 'success') {
     const message = readText(header, 'message') ?? '';
-    // That refusal carries a session id in place of a message.
+    // With this code, the message is a session id.
     debugLog(`error result: ${code}${code === 'NEED_GOOGLE_CODE' ? '' : ` ${message}`}`);
+    if (/^invalid_(sign|app)/i.test(code))
+      blameSettings('CLIENT_APP_KEY_… and CLIENT_APP_SECRET_…');
     refuse(method, code, message, sentSessionId);
   }
   return answer.body ?? null;
 };
 
-/** A text that holds a JSON object is that object; any other text stays text. */
+/** Parses a text that holds a JSON object. Returns any other body as it is. */
 const openBody = (body: Json): Json => {
   if (typeof body !== 'string' || !body.trimStart().startsWith('{')) return body;
   try {
@@ -124,13 +136,14 @@ const send = async (
   const { status, text } = await post(sent, movesMoney ? 60 : 30);
   if (status !== 200) {
     debugLog(`oap error: url:${method} statusCode: ${status}`);
+    if (status === 400) blameSettings('CLIENT_CIPHER_KEY');
     refuse(method, 'network_error', networkErrorText);
   }
   return readAnswer(text, method, sessionId);
 };
 
 export const HttpUtil = {
-  /** Makes one signed, encrypted call and gives its body. Nothing is repeated. */
+  /** Makes one signed, encrypted call and returns its body. Never retries. */
   async fetch(
     method: string,
     version: '1.0' | '2.0',
@@ -150,7 +163,7 @@ export const HttpUtil = {
     }
   },
 
-  /** The same, with the body read into what the caller works with. */
+  /** Makes a call and parses its body with `read`. */
   async call<T>(
     method: string,
     version: '1.0' | '2.0',
