@@ -53,6 +53,40 @@ const askEarly = ({ CLIENT_DISCOVERY }: Settings): HtmlTagDescriptor[] => {
   return [{ tag: 'script', children, injectTo: 'head-prepend' }];
 };
 
+/**
+ * Runs when a cached index.html asks for files that a release has removed, or when they fail to load: gets a fresh
+ * index.html and reloads. Stops once the client has rendered something.
+ */
+const recoverStart = `
+  addEventListener('error', function (event) {
+    var element = event.target;
+    if (element.type !== 'module' && element.rel !== 'stylesheet') return;
+    if (document.querySelector('#root > *')) return;
+    setTimeout(function reload() {
+      fetch(location.href, { cache: 'reload' })
+        .then(function (answer) { if (answer.ok) location.reload(); else throw answer.status; })
+        .catch(function () { setTimeout(reload, 3000); });
+    }, 1000);
+  }, true);
+`;
+
+const recoverFromRelease = (): Plugin => ({
+  name: 'recover-from-release',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler: (html) => ({
+      // Browsers look for the encoding only in the first 1024 bytes.
+      html: html.replace(/\s*<meta charset[^>]*>/, ''),
+      // Above the content policy, like the early request.
+      tags: [
+        { tag: 'meta', attrs: { charset: 'utf-8' }, injectTo: 'head-prepend' },
+        { tag: 'script', children: recoverStart, injectTo: 'head-prepend' },
+      ],
+    }),
+  },
+});
+
 /** Lets a browser fetch together what every start needs: the server's address and the code of the first screen. */
 const fetchEarly = (settings: Settings): Plugin => ({
   name: 'fetch-early',
@@ -90,6 +124,7 @@ export default defineConfig(({ command, mode, isPreview }) => {
       sandbox(),
       fetchEarly(settings),
       guardContent(),
+      recoverFromRelease(),
     ],
     build: { target: ['chrome100', 'safari15.4'] },
     css: { transformer: 'lightningcss' },

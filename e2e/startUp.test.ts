@@ -165,6 +165,21 @@ describe('the start', () => {
     await field('会员账号').waitFor();
   });
 
+  it('recovers from a cached index.html whose files are gone', async () => {
+    await takePhone();
+    const requests: string[] = [];
+    await page.route('/', async (request) => {
+      requests.push(request.request().resourceType());
+      const response = await request.fetch();
+      const body = (await response.text()).replaceAll(/(?<=assets\/)index/g, 'old');
+      await request.fulfill(requests.length === 1 ? { response, body } : { response });
+    });
+    await page.goto('/');
+    await homeTab().waitFor();
+    // The broken page, the fresh one for the browser's cache, and the reload.
+    expect(requests).toEqual(['document', 'fetch', 'document']);
+  });
+
   it.each([
     ['localhost', '首页'],
     ['other.localhost', '请直接在浏览器中打开本站'],

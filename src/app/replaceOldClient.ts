@@ -1,7 +1,7 @@
 import { debugLog } from '../device/debugLog';
 import { isMovingMoney } from '../server/HttpUtil';
 
-/** The code that this document began with; a release brings code of another name. */
+/** The address of this document's entry script, whose name changes with each release. */
 const findOwnCode = () => document.querySelector('script[type=module][src]')?.getAttribute('src');
 
 const isOutOfDate = async () => {
@@ -11,17 +11,17 @@ const isOutOfDate = async () => {
 };
 
 /**
- * After a release the server no longer has the pages of the client that is open, so it begins anew; but never while
- * money is on its way, whose outcome would get lost.
+ * Reloads the client after a release, which may have removed the files it still needs. Waits for pending payments first,
+ * because a reload would lose their outcome.
  */
 export const replaceOldClient = async () => {
   try {
     if (!(await isOutOfDate())) return;
   } catch {
-    // Without a connection nothing is known.
+    // Offline: can't tell.
     return;
   }
-  debugLog('another release is there');
+  debugLog('reloading for a new release');
   const reload = () => {
     if (!isMovingMoney.get()) location.reload();
   };

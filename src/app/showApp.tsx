@@ -12,7 +12,6 @@ import { Modal } from '../ui/dialog/Modal';
 import { showToast } from '../ui/dialog/showToast';
 import { App } from './App';
 import { followSessionExpiry } from './followSessionExpiry';
-import { replaceOldClient } from './replaceOldClient';
 
 const askToCheck = (problem: string, page: 'BalanceRecordLogs' | 'BalanceMore') =>
   Modal.confirm(`${problem}，请核对账户明细。`, {
@@ -37,8 +36,6 @@ export const showApp = () => {
   listenToState(({ authInfo }) => authInfo?.id, showKeptOutcomes);
   // Another tab may have closed during a payment.
   document.addEventListener('visibilitychange', showKeptOutcomes);
-  // A part of the client that can't be fetched.
-  addEventListener('vite:preloadError', replaceOldClient);
   eventBus.listen(ChatNoteEvent, ({ text, isError }) => showToast(text, 'short', isError));
   eventBus.listen(HostNoteEvent, ({ text }) => showToast(text));
   eventBus.listen(MoneyMissingEvent, () =>
