@@ -113,6 +113,25 @@ const fetchEarly = (settings: Settings): Plugin => ({
   },
 });
 
+/**
+ * WebKit doesn't lay out new elements while a stylesheet that applies is loading. With pages being prefetched, an opened
+ * page would stay empty, so their stylesheets apply to no screen until they have loaded.
+ */
+const applyStylesOnceLoaded = (): Plugin => ({
+  name: 'apply-styles-once-loaded',
+  apply: 'build',
+  transform: {
+    filter: { id: /vite\/preload-helper/ },
+    handler(code) {
+      const place = 'link.href = dep.href;';
+      if (!code.includes(place)) this.error('Vite has changed how it loads stylesheets.');
+      const apply = "() => { link.sheet.media.mediaText = 'all'; }";
+      const wait = `if (isCss) { link.media = 'print'; link.addEventListener('load', ${apply}); }`;
+      return code.replace(place, `${wait} ${place}`);
+    },
+  },
+});
+
 export default defineConfig(({ command, mode, isPreview }) => {
   const settings = loadEnv(mode, import.meta.dirname, 'CLIENT_');
   if (command === 'build' && !isPreview) checkSettings(settings);
@@ -125,8 +144,9 @@ export default defineConfig(({ command, mode, isPreview }) => {
       fetchEarly(settings),
       guardContent(),
       recoverFromRelease(),
+      applyStylesOnceLoaded(),
     ],
-    build: { target: ['chrome100', 'safari15.4'] },
+    build: { target: ['chrome100', 'safari15.4', 'ios15.4'] },
     css: { transformer: 'lightningcss' },
     worker: { format: 'es' },
     // Prebundled, SQLite would not find its other files.

@@ -37,7 +37,7 @@ export const clientUrl = server.resolvedUrls?.local[0] ?? '';
 export let page: Page;
 /** What that page has sent to the platform server, in order, and what it has logged. */
 export let calls: readonly SentCall[];
-export let log: readonly string[];
+export let log: readonly string[] = [];
 /** What it has told the server on the chat's channel, but for the beats that keep that open. */
 export let commands: readonly SentCommand[];
 

@@ -98,6 +98,7 @@ export class Sandbox {
       // In production, this file is often on a static host that lets browsers cache it.
       return { ...answerJson({ address: `${url.origin}/api` }), maxAge: 600 };
     }
+    if (url.pathname.endsWith('.css')) await this.faults.meet('stylesheet');
     if (url.pathname === '/sandbox/shell.html') return openInShell(url.origin);
     const page = findPage(url, this.state);
     return page && { status: 200, ...page };

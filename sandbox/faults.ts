@@ -49,7 +49,10 @@ const kinds = {
   },
 } satisfies Record<string, (order: JsonMap, releases: EventEmitter) => Promise<unknown>>;
 
-/** Faults ordered by tests, by server method. "ag.*" covers all methods with that prefix, "*" every method. */
+/**
+ * Faults ordered by tests, by server method. "ag.*" covers all methods with that prefix, "*" every method, and
+ * "stylesheet" the client's own stylesheets.
+ */
 export class Faults {
   readonly #orders = new Map<string, { readonly order: JsonMap; times: number }>();
   /** Emits the name of a method whose held calls may continue. */

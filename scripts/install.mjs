@@ -1,8 +1,9 @@
-// Installs the packages of the lock file and, with --browser, a Chromium for the tests.
+// Installs the packages of the lock file and, with --browser, the browsers for the tests.
 import { execFileSync, execSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { findChromium } from './chromium.mjs';
+import { findMissingForWebKit } from './webKit.mjs';
 
 const stampFile = 'node_modules/.installed';
 const stamp = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
@@ -12,19 +13,29 @@ if (!existsSync(stampFile) || readFileSync(stampFile, 'utf8') !== stamp) {
   writeFileSync(stampFile, stamp);
 }
 
-if (process.argv.includes('--browser') && !findChromium()) {
+const installFromDebian = (packages) => {
   const canInstall = existsSync('/usr/bin/apt-get') && process.getuid?.() === 0;
-  if (!canInstall) {
+  if (!canInstall || packages.length === 0) return;
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  try {
+    execFileSync('apt-get', ['update'], { stdio: 'inherit' });
+    const install = ['install', '-y', '--no-install-recommends', ...packages];
+    execFileSync('apt-get', install, { stdio: 'inherit', env });
+  } catch (error) {
+    console.error(error.message);
+  }
+};
+
+if (process.argv.includes('--browser')) {
+  const forChromium = findChromium() ? [] : ['chromium-headless-shell', 'fonts-noto-cjk'];
+  installFromDebian([...forChromium, ...findMissingForWebKit()]);
+  if (!findChromium()) {
     console.error('The browser tests need Chromium: install it, or name it in CHROMIUM_PATH.');
     process.exit(1);
   }
-  execFileSync('apt-get', ['update'], { stdio: 'inherit' });
-  execFileSync(
-    'apt-get',
-    ['install', '-y', '--no-install-recommends', 'chromium-headless-shell', 'fonts-noto-cjk'],
-    {
-      stdio: 'inherit',
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    },
-  );
+  const missing = findMissingForWebKit();
+  if (missing.length > 0)
+    console.warn(
+      `Skipping the test in WebKit. It needs these Debian packages: ${missing.join(' ')}`,
+    );
 }

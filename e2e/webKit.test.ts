@@ -1,0 +1,57 @@
+import { afterEach, expect, it } from 'vitest';
+import { findMissingForWebKit } from '../scripts/webKit.mjs';
+import { clientUrl, control } from './browser';
+import { openWebKit } from './webKit';
+
+let webKit: Awaited<ReturnType<typeof openWebKit>> | undefined;
+afterEach(() => webKit?.close());
+
+const isStylesheetLoading = `
+  return [...document.querySelectorAll('link[rel=stylesheet]')].some(({ sheet }) => !sheet)`;
+
+/**
+ * WebKit lays out no new elements while a stylesheet that applies is loading. Reading a size would force it to, so this
+ * waits for a report.
+ */
+const isNewElementLaidOut = `
+  const done = arguments[0];
+  const element = document.body.appendChild(document.createElement('p'));
+  new ResizeObserver(([{ contentRect }]) => contentRect.width > 0 && done(true)).observe(element);
+  setTimeout(done, 5000, false);`;
+
+const canRun = findMissingForWebKit().length === 0;
+
+it.runIf(canRun)('starts, logs in, bets and sends a message in the engine of iPhones', async () => {
+  webKit = await openWebKit(clientUrl);
+  const { press, type, run, runAsync, readTop } = webKit;
+  await press('知 道 了');
+  await press('登录');
+  await type('会员账号', 'linxia');
+  await type('登录密码', 'Play2027');
+  await press('登录');
+
+  await press('游戏大厅');
+  await press('岚辉快3');
+  // This page then prefetches others with their stylesheets.
+  await control({ fault: 'hold', method: 'stylesheet', times: 1 });
+  await expect.poll(() => run(isStylesheetLoading)).toBe(true);
+  expect(await runAsync(isNewElementLaidOut)).toBe(true);
+  await control({ fault: 'none', method: 'stylesheet' });
+  await press('返回');
+  await press('时时彩');
+  await press('岚辉三分彩');
+  await press('3');
+  await press('投注');
+  await press('10元');
+  expect(await readTop('角')).toBeCloseTo(await readTop('单注金额'), -1);
+  await press('立即购买');
+  await press('确定');
+  await press('返回');
+
+  await press('汀语');
+  await press('好友群');
+  await press('新人茶馆');
+  await type('请输入汀语内容', 'hello');
+  await press('发送');
+  await expect.poll(() => run('return document.body.innerText')).toContain('hello');
+});
