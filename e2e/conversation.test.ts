@@ -1,6 +1,17 @@
 import { expect, it } from 'vitest';
 import { control, open, page, turnTo } from './browser';
-import { agree, arrive, button, dialog, field, openConversation, press, tap, type } from './hands';
+import {
+  agree,
+  arrive,
+  button,
+  dialog,
+  field,
+  openConversation,
+  press,
+  seeToast,
+  tap,
+  type,
+} from './hands';
 
 const openChat = async (member: string, name: string, hasClock = false) => {
   await open('/', { member, hasClock });
@@ -138,6 +149,17 @@ it('survives whatever others send', async () => {
   expect(width).toBeLessThanOrEqual(412);
   await send('很好');
   await see('很好');
+});
+
+it('copies a message also where browsers have no clipboard API, as over plain http', async () => {
+  await openChat('linxia', 'shenyu');
+  await page.context().grantPermissions(['clipboard-read']);
+  const clipboard = await page.evaluateHandle(() => navigator.clipboard);
+  await page.evaluate(() => Object.defineProperty(navigator, 'clipboard', { value: undefined }));
+  await send('第一行\n第二行');
+  await choose('第一行', '复制');
+  await seeToast('复制成功');
+  expect(await clipboard.evaluate((present) => present.readText())).toBe('第一行\n第二行');
 });
 
 it('tells two conversations apart that lie on top of each other', async () => {

@@ -1,13 +1,28 @@
 import { showToast } from './dialog/showToast';
 
-/** Puts a text on the clipboard and says so. */
+/** Copies a text without the clipboard API, which is missing over plain http. */
+const copySelected = (text: string) => {
+  const place = document.createElement('span');
+  place.textContent = text;
+  place.style.cssText = 'position: fixed; opacity: 0; white-space: pre; user-select: text';
+  // Everything below an open dialog is inert, so nothing can be selected there.
+  const dialogs = document.querySelectorAll('dialog[open]');
+  (dialogs[dialogs.length - 1] ?? document.body).append(place);
+  getSelection()?.selectAllChildren(place);
+  const isCopied = document.execCommand('copy');
+  place.remove();
+  if (!isCopied) throw new Error('not copied');
+};
+
+/** Copies a text to the clipboard and shows a message about it. */
 export const copyText = async (
   text: string,
   message = '复制成功',
   tell: (message: string) => void = showToast,
 ) => {
   try {
-    await navigator.clipboard.writeText(text);
+    if (navigator.clipboard) await navigator.clipboard.writeText(text);
+    else copySelected(text);
     tell(message);
   } catch {
     showToast('复制失败');

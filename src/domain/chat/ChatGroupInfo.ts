@@ -1,4 +1,5 @@
 import { readJsonText } from '../json/jsonText';
+import type { JsonMap } from '../json/parseJson';
 import {
   asListOf,
   asText,
@@ -16,6 +17,15 @@ import { ChatGroupNotice } from './ChatGroupNotice';
 import { ChatUserInfo } from './ChatUserInfo';
 import { readName } from './readName';
 
+/** Returns undefined for an unreadable notice. Any admin can write one, and the members still need their group. */
+const readNotice = (map: JsonMap, key: string) => {
+  try {
+    return readJsonText(ChatGroupNotice.fromJson)(map, key);
+  } catch {
+    return undefined;
+  }
+};
+
 export interface ChatGroupInfo extends ReturnType<typeof ChatGroupInfo.fromJson> {}
 export const ChatGroupInfo = {
   fromJson: record({
@@ -30,7 +40,7 @@ export const ChatGroupInfo = {
     ownerUserInfo: member(ChatUserInfo.fromJson),
     disabledMessageUsers: orElse(readJsonText(asListOf(asText)), []),
     adminUsers: orElse(readListOf(asText), []),
-    noticeJson: readJsonText(ChatGroupNotice.fromJson),
+    noticeJson: readNotice,
     brief: readText,
     /* The group's own limits for red packets, if any. */
     minNormalPackageMoney: readMoney,

@@ -33,7 +33,8 @@ describe('chat records', () => {
     const read = ChatGroupInfo.fromJson(group);
     expect(read.disabledMessage).toBeUndefined();
     expect(read.disabledMessageUsers).toEqual(['3']);
-    expect(() => ChatGroupInfo.fromJson({ ...group, noticeJson: '{' })).toThrow('noticeJson');
+    for (const noticeJson of ['{', '[]', '{"listNoticeTexts":[1]}'])
+      expect(ChatGroupInfo.fromJson({ ...group, noticeJson })).toEqual(read);
     expect(() => ChatGroupInfo.fromJson({ id: '7' })).toThrow('createdTime');
   });
 

@@ -2,21 +2,16 @@ import {
   type DatabaseAnswer,
   DatabaseAnswerEvent,
 } from '../../device/chatDatabase/DatabaseAnswerEvent';
-import type { ChatMessage } from '../../domain/chat/ChatMessage';
 import { eventBus } from '../../store/eventBus';
 import {
   DeleteGroupUserMessageEvent,
   DeleteHistoryMessageEvent,
-  FriendMessageEvent,
-  GroupMessageEvent,
   RevokeMessageEvent,
 } from '../../store/events/ChatEvents';
 import { getChatLogin } from './chatLogin';
 import { renewConversations } from './conversations';
+import { createMessageEvent } from './createMessageEvent';
 import { readMessage } from './readMessage';
-
-export const createMessageEvent = (message: ChatMessage) =>
-  'groupId' in message ? new GroupMessageEvent(message) : new FriendMessageEvent(message);
 
 /** Returns the event of a change that open conversations show. */
 const createEvent = (answer: DatabaseAnswer) => {

@@ -6,9 +6,10 @@ import { parseJson } from '../../domain/json/parseJson';
 import { asMap, needed, readInteger, readText } from '../../domain/json/read';
 import { record } from '../../domain/json/record';
 import { eventBus } from '../../store/eventBus';
-import { createMessageEvent } from './announceChanges';
+import './announceChanges';
 import { ChatUtils } from './ChatUtils';
 import type { ChatLogin } from './chatLogin';
+import { createMessageEvent } from './createMessageEvent';
 
 const readRevocation = record({
   messageId: needed(readText),

@@ -1,8 +1,6 @@
 import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
 import { debugLog } from '../../device/debugLog';
 import { serverNow, serverTimeIsKnown } from '../../device/serverClock';
-import { eventBus } from '../../store/eventBus';
-import { ChatMessageVideoChangeEvent } from '../../store/events/ChatEvents';
 import { unknownFriends } from '../../store/slices/chatMyFriends';
 import { unknownGroups } from '../../store/slices/chatMyGroups';
 import { store } from '../../store/store';
@@ -53,12 +51,6 @@ const createKeptRequest = (login: ChatLogin) => {
   };
 };
 
-const saveSounds = (login: ChatLogin, { messageVideoSet }: ChatMessageVideoChangeEvent) => {
-  const { isOpen, disableFriends, openGroups } = messageVideoSet;
-  const text = JSON.stringify({ isOpen, disableFriends, openGroups });
-  login.send('saveChatUserInfo', { messageVideoSet: text });
-};
-
 /** Keeps the chat of a login up to date until the login ends, whichever pages are open. */
 export const keepChat = (login: ChatLogin) => {
   const requestKept = createKeptRequest(login);
@@ -68,13 +60,9 @@ export const keepChat = (login: ChatLogin) => {
     requestMissing(login);
   }, OFTEN_MS);
   const seldom = setInterval(() => login.send('receiveOutlineMessageCount'), SELDOM_MS);
-  const unlisten = eventBus.listen(ChatMessageVideoChangeEvent, (event) =>
-    saveSounds(login, event),
-  );
   login.signal.addEventListener('abort', () => {
     clearInterval(often);
     clearInterval(seldom);
-    unlisten();
   });
 
   renewConversations();

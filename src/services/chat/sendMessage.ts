@@ -7,9 +7,9 @@ import type { Conversation } from '../../domain/chat/Conversation';
 import { eventBus } from '../../store/eventBus';
 import { SendMessageEvent } from '../../store/events/ChatEvents';
 import { store } from '../../store/store';
-import { createMessageEvent } from './announceChanges';
 import { ChatUtils } from './ChatUtils';
 import { type ChatLogin, getChatLogin } from './chatLogin';
+import { createMessageEvent } from './createMessageEvent';
 
 /** Creates a version 4 UUID without dashes. `crypto.randomUUID` is missing over plain http. */
 const createUuid = () => {

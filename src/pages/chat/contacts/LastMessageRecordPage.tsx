@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { RouteHelper } from '../../../navigation/RouteHelper';
 import { renewConversations } from '../../../services/chat/conversations';
+import { useAppState } from '../../../store/useAppState';
 import { useParties } from '../../../ui/chat/useParties';
 import { RowList } from '../../../ui/list/RowList';
 import { LoadingPage } from '../../../ui/page/LoadingPage';
@@ -27,6 +28,7 @@ const NoConversation = () => {
 /** The recent conversations. */
 export const LastMessageRecordPage = () => {
   const conversations = useConversations();
+  const isReceiving = useAppState((state) => state.chatOutlineMessageCount > 0);
   const [isRefreshing, setIsRefreshing] = useState(false);
   const refresh = async () => {
     setIsRefreshing(true);
@@ -34,7 +36,7 @@ export const LastMessageRecordPage = () => {
     setIsRefreshing(false);
   };
 
-  if (!conversations) return <LoadingPage />;
+  if (!conversations || (isReceiving && conversations.length === 0)) return <LoadingPage />;
   return (
     <RowList
       isRefreshing={isRefreshing}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
+import '../../../services/chat/saveSounds';
 import { eventBus } from '../../../store/eventBus';
 import { ChatMessageVideoChangeEvent, ChatNoteEvent } from '../../../store/events/ChatEvents';
 import { useEvent } from '../../../store/useEvent';

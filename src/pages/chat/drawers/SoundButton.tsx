@@ -1,3 +1,4 @@
+import '../../../services/chat/saveSounds';
 import { eventBus } from '../../../store/eventBus';
 import { ChatMessageVideoChangeEvent } from '../../../store/events/ChatEvents';
 import { RefreshChatUserInfoAction } from '../../../store/slices/chatUserInfo';

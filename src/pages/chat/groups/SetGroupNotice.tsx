@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ChatGroupNotice, type NoticeKind } from '../../../domain/chat/ChatGroupNotice';
 import { usePage } from '../../../navigation/PageContext';
 import type { PageArgs } from '../../../navigation/Pages';
+import { lotteries } from '../../../services/lottery/lotteries';
 import { showToast } from '../../../ui/dialog/showToast';
 import { LotteryGrid } from '../../../ui/lottery/LotteryGrid';
 import { EditPage } from '../../../ui/page/EditPage';
@@ -25,7 +26,10 @@ export const SetGroupNotice = ({ group }: PageArgs<'SetGroupNotice'>) => {
   const { id: groupId, name, noticeJson: notice } = group;
   const [kind, setKind] = useState(notice ? findKind(notice.noticeType) : 'text');
   const [texts, setTexts] = useState(notice?.listNoticeTexts ?? []);
-  const [lotteryIds, setLotteryIds] = useState(notice?.listLotteries.map(({ id }) => id) ?? []);
+  // A lottery that is no longer offered can't be deselected, and would take up a place.
+  const [lotteryIds, setLotteryIds] = useState(
+    notice?.listLotteries.flatMap(({ id }) => (lotteries.find(id) ? [id] : [])) ?? [],
+  );
 
   const choose = (id: number) => {
     if (lotteryIds.includes(id)) setLotteryIds(lotteryIds.filter((chosen) => chosen !== id));

@@ -1,0 +1,75 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { chatQueries } from '../../device/chatDatabase/chatQueries';
+import { setServerClock } from '../../device/serverClock';
+import { ChatConfig } from '../../domain/chat/ChatConfig';
+import { ChatWsManager } from '../../server/sockets/socketManagers';
+import { RefreshChatConfigAction } from '../../store/slices/chatConfig';
+import { store } from '../../store/store';
+import { beginChatLogin, closeChat } from './chatLogin';
+import { keepChat } from './keepChat';
+import { openTestDatabase } from './testing/openTestDatabase';
+
+const sendCommand = vi.fn();
+const takeCommands = () => sendCommand.mock.calls.splice(0).map(([cmd]) => cmd);
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: Date.parse('2027-01-01T12:00:00Z') });
+  sendCommand.mockReset().mockReturnValue(true);
+  ChatWsManager.instance = { sendMessage: sendCommand, close: vi.fn() } as never;
+  const isOpenChat = { isOpenChat: true };
+  store.dispatch(RefreshChatConfigAction(ChatConfig.fromJson(isOpenChat)));
+  return () => {
+    closeChat();
+    vi.useRealTimers();
+  };
+});
+
+it('deletes messages that are a week old by the clock of the server, not of the phone', async () => {
+  const { database } = openTestDatabase();
+  const day = 24 * 60 * 60 * 1000;
+  const now = Date.now();
+  for (const age of [0, 6, 8])
+    chatQueries.saveMessage(database, {
+      id: `${age} days`,
+      relationType: 'friend',
+      relationId: '8',
+      fromId: '8',
+      content: '{}',
+      timeline: now - age * day,
+      isRead: age % 2,
+      isSendOk: 1,
+      atChatIds: '[]',
+      owner: '1',
+    });
+  const list = () => database.selectValues('SELECT id FROM chat_history_message');
+  vi.setSystemTime(now + 30 * day);
+  keepChat(beginChatLogin('s', '1'));
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(list()).toEqual(['0 days', '6 days', '8 days']);
+  setServerClock(now);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(list()).toEqual(['0 days', '6 days']);
+});
+
+it('requests kept messages as often as needed, until the login ends', async () => {
+  openTestDatabase();
+  const login = beginChatLogin('s', '1');
+  keepChat(login);
+  expect(takeCommands()).toEqual(['receiveOutlineMessage']);
+  const countRequests = async () => {
+    await vi.advanceTimersByTimeAsync(5000);
+    return takeCommands().filter((cmd) => cmd === 'receiveOutlineMessage').length;
+  };
+  // It repeats the request unless the count falls, and gives up on messages that can't be stored.
+  const requests: number[] = [];
+  for (const count of [9, 9, 5, 0, 3, undefined, undefined, undefined, undefined]) {
+    if (count !== undefined) login.takeKeptCount(count);
+    requests.push(await countRequests());
+  }
+  expect(requests).toEqual([1, 1, 0, 0, 1, 1, 1, 0, 0]);
+  expect(store.getState().chatOutlineMessageCount).toBe(0);
+
+  closeChat();
+  await vi.advanceTimersByTimeAsync(120_000);
+  expect(takeCommands()).toEqual([]);
+});
