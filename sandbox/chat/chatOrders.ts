@@ -68,6 +68,21 @@ export const chatOrders: Readonly<Record<string, (order: JsonMap, sandbox: Sandb
     return answerCall({ method, version, sessionId, source: 'Android', origin: '', params }, state);
   },
 
+  /** {"crowd": 2000, "member": "linxia"} gives the member that many friends, and a group with half of them. */
+  crowd(order, { state }) {
+    const { accounts, chat } = state;
+    const owner = chat.members.of(findAccount(order, 'member', state));
+    const size = required(readInteger, order, 'crowd');
+    const friends = Array.from({ length: size }, (_, index) => {
+      const account = accounts.register(`crowd${index}`, crypto.randomUUID(), { isSeed: true });
+      const friend = Object.assign(chat.members.of(account), { nickName: `友${index}` });
+      chat.friends.add(owner, friend);
+      return friend;
+    });
+    const texts = { name: '大群', avatar: 'group/text/3.png', brief: '' };
+    chat.groups.found({ owner, ...texts }, friends.slice(size / 2));
+  },
+
   /** {"payer": "linxia"} gives the member the payment password 246810 and an authenticator; see "dynamicCode". */
   payer(order, { state }) {
     const account = findAccount(order, 'payer', state);
