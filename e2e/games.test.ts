@@ -139,6 +139,46 @@ it('hears from a game only that the member wants to leave, wherever it has come 
   expect(page.context().pages()).toHaveLength(1);
 });
 
+it('requests a new address to refresh a game, since the first one works only once', async () => {
+  await open('/', { member: 'linxia' });
+  await openSports();
+  await press('皇冠体育');
+  await seeGameBalance('10000.00');
+  await tap(game().getByText('赢一局'));
+  await seeGameBalance('10009.50');
+  const refresh = async () => {
+    await press('游戏菜单');
+    await press('刷新游戏');
+  };
+  await control({ fault: 'refuse', method: 'ibo.launchGame', message: '系统繁忙', times: 1 });
+  await refresh();
+  await agree('系统繁忙');
+  // The game goes on.
+  await tap(game().getByText('赢一局'));
+  await seeGameBalance('10019.00');
+  await press('刷新游戏');
+  await game().getByText('每局10元').waitFor();
+  await seeGameBalance('10019.00');
+  await page.goBack();
+  await seeMoney({ balance: start + 19_000 });
+});
+
+it('shows a game that has arrived although one of its pictures never does', async () => {
+  await open('/', { member: 'linxia', hasClock: true });
+  const launchgameurl = 'https://games.example/';
+  await control({ fault: 'body', method: 'ibo.launchGame', body: { launchgameurl } });
+  await page.context().route('https://games.example/**', (route) => {
+    if (route.request().resourceType() !== 'document') return;
+    return route.fulfill({ contentType: 'text/html', body: 'Game<img src="/never.png">' });
+  });
+  await openSports();
+  await press('皇冠体育');
+  await game().getByText('Game').waitFor({ state: 'attached' });
+  await page.clock.runFor(40_000);
+  await game().getByText('Game').waitFor();
+  expect(await page.getByText('网络异常').count()).toBe(0);
+});
+
 it('says why a game does not open, and moves no money then', async () => {
   await open('/', { member: 'linxia' });
   await openSports();

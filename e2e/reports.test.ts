@@ -95,12 +95,12 @@ it('never counts answers for days that are no longer chosen', async () => {
   expect(await readTotals()).toEqual(totals);
 });
 
-it('asks for each kind of game by itself, and shows no figures under days that failed', async () => {
-  await answer(games.ag, { totalIncomeMoney: '1.25', donateFee: '0.50' });
+it('loads each kind of game by itself with two decimals, and no figures for days that failed', async () => {
+  await answer(games.ag, { totalIncomeMoney: 1.125, donateFee: '0.5' });
   await openReports();
   await press('汇总');
   await press('视讯');
-  await expect.poll(readTotals).toMatchObject({ 盈利总额: '1.25', 小费: '0.50' });
+  await expect.poll(readTotals).toMatchObject({ 盈利总额: '1.13', 小费: '0.50' });
 
   await control({ fault: 'refuse', method: games.ag, message: '系统繁忙', times: 1 });
   const startDate = await chooseDays(5);

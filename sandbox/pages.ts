@@ -84,6 +84,7 @@ export const findPage = (url: URL, state: State): Page | undefined => {
   if (pathname === '/sandbox/game.html') {
     const name = escapeHtml(searchParams.get('name') ?? '');
     const token = /^[\w-]*/.exec(searchParams.get('token') ?? '')?.[0] ?? '';
+    if (!state.plays.open(token)) return createPage('链接已失效', '<p>请重新进入游戏。</p>');
     return { type: 'text/html', body: createGamePage(url.origin, name, token) };
   }
   const text = texts[pathname];

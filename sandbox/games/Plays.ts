@@ -17,6 +17,7 @@ const prize = 9500;
 /** Running outside games by the token in their address, and the effect of their rounds on the wallets. */
 export class Plays {
   readonly #byToken = new Map<string, Play>();
+  readonly #opened = new Set<string>();
 
   constructor(
     private readonly ledger: Ledger,
@@ -27,6 +28,13 @@ export class Plays {
     const token = crypto.randomUUID();
     this.#byToken.set(token, play);
     return token;
+  }
+
+  /** Marks the address with the token as used. Returns false if it was used before: each works only once. */
+  open(token: string): boolean {
+    const isNew = !this.#opened.has(token);
+    if (this.#byToken.has(token)) this.#opened.add(token);
+    return isNew;
   }
 
   /** SBO has no wallet and plays with the main balance. */

@@ -56,6 +56,8 @@ export interface Pages {
   ThirdGameWebViewPage: Page<{
     readonly provider: ProviderName;
     readonly source: GameSource;
+    /** Requests the game again: its first address may work only once. */
+    readonly renewSource: () => Promise<GameSource>;
     /** Whether the system's bars stay around the game. */
     readonly showSystemUiOverlay: boolean;
   }>;

@@ -58,7 +58,7 @@ const Wallet = ({ provider }: { readonly provider: WalletOwner }) => {
   const { label, place, explainsRefusal = false }: ProviderWallet = providers[provider].wallet;
   const wallet = getGameWallet(provider);
   const { value, isLoading, error, reload } = useLoad(async () => {
-    // Money on its way back from a game would otherwise be shown here and in the main balance.
+    // While money returns from a game, it could otherwise show up both here and in the main balance.
     await wallet.settle();
     return providerCalls[provider].wallet.findBalance();
   });

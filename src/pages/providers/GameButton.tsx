@@ -9,7 +9,7 @@ interface Props {
   readonly onRefresh: () => void;
 }
 
-/** A cell and the gap beside it, in pixels; the row stays clear of the edge by as much. */
+/** Sizes in pixels. The gap is also the distance to the edge of the screen. */
 const cell = 44;
 const gap = 5;
 
@@ -25,13 +25,13 @@ const Cell = (props: { label: string; path: IconPath; isOpen?: boolean; onTap: (
   </button>
 );
 
-/** Floats over a game, which has no frame of its own: the way out, and another try. */
+/** The floating menu of a game: exit and refresh. */
 export const GameButton = ({ onExit, onRefresh }: Props) => {
   const [isOpen, setIsOpen] = useState(false);
   const cells = isOpen ? 3 : 1;
-  // The place is that of the last cell, so that the row grows to its left.
+  // The position of the last cell. The row grows to its left.
   const { place, handlers } = useDragged(
-    // At the right edge, wherever that comes to be, until it is dragged away.
+    // At the right edge, also after a rotation, until it is dragged away.
     () => ({ x: Infinity, y: (innerHeight * 270) / 1920 }),
     ({ width, height }) => ({
       x: [(cells - 1) * (cell + gap) + gap, width - cell - gap],

@@ -8,12 +8,13 @@ import { enterGame } from '../../services/providers/gameWallets';
 import { EventData } from '../../store/events/EventData';
 import { listenToState } from '../../store/store';
 import { useEvent } from '../../store/useEvent';
+import { useAction } from '../../ui/useAction';
 import { useWebFrame } from '../../ui/web/useWebFrame';
 import { WebFrame } from '../../ui/web/WebFrame';
 import { GameButton } from './GameButton';
 import styles from './ThirdGameWebViewPage.module.css';
 
-/** Android's shell floats a menu of its own over the game, which goes when the phone turns to another application. */
+/** Shows the floating menu of Android's shell. It disappears when the user switches to another application. */
 const showHostMenu = () => {
   const show = () => HostShell.tell('toggleFloatMenuWithRefreshExist', 'show');
   const showAgain = () => document.visibilityState === 'visible' && show();
@@ -25,23 +26,33 @@ const showHostMenu = () => {
   };
 };
 
-/** iOS turns its screen only when the shell lets it. */
+/** iOS rotates the screen only if the shell allows it. */
 const letHostTurn = () => {
   HostShell.tell('changeScreenOrientation', [0, 0]);
   return () => HostShell.tell('changeScreenOrientation', [0, 1]);
 };
 
-/** A game or the lobby of an outside provider, over the whole screen. As long as it is open, the member's money is there. */
+/** A provider's game or lobby, filling the screen. While it is open, the member's money is in its wallet. */
 export const ThirdGameWebViewPage = ({
   provider,
-  source,
+  source: firstSource,
+  renewSource,
   showSystemUiOverlay,
 }: PageArgs<'ThirdGameWebViewPage'>) => {
   const { close } = usePage<'ThirdGameWebViewPage'>();
+  const [source, setSource] = useState(firstSource);
   const frame = useWebFrame(source);
+  // The running game stays until the new address has arrived.
+  const { run: refresh } = useAction(async () => {
+    const next = await renewSource();
+    return () => {
+      setSource(next);
+      frame.reload();
+    };
+  });
   const [hasBeenShown, setHasBeenShown] = useState(false);
   if (frame.state === 'shown' && !hasBeenShown) setHasBeenShown(true);
-  // From then on the game draws its own loading.
+  // A game that has been shown once has its own loading screen.
   const state = hasBeenShown && frame.state === 'loading' ? 'shown' : frame.state;
   const isAndroid = getSettings().platform === 'android';
   const hasHostMenu = HostShell.isPresent && isAndroid;
@@ -50,7 +61,7 @@ export const ThirdGameWebViewPage = ({
     const leaveGame = enterGame(provider);
     setScreenMode('freely', showSystemUiOverlay || !isAndroid);
     const leaveHost = isAndroid ? showHostMenu() : letHostTurn();
-    // A logout, also in another tab, ends the game.
+    // A logout ends the game, even one in another tab.
     const stopFollowing = listenToState(
       ({ authInfo }) => authInfo?.sid,
       () => close(),
@@ -66,20 +77,20 @@ export const ThirdGameWebViewPage = ({
   useEvent(EventData, ({ key, value }) => {
     if (key !== EventData.EventKey_FloatButtonInMainActivityEvent) return;
     if (Object(value).eventAction === 'exist') close();
-    if (Object(value).eventAction === 'refresh') frame.reload();
+    if (Object(value).eventAction === 'refresh') refresh();
   });
 
   return (
     <div className={styles.page}>
       <div className={styles.game}>
         <WebFrame
-          frame={{ ...frame, state }}
+          frame={{ ...frame, state, reload: refresh }}
           title="游戏"
           hearsAnySite
           onMessage={(text) => text === 'backHome' && close()}
         />
       </div>
-      {!hasHostMenu && <GameButton onExit={() => close()} onRefresh={frame.reload} />}
+      {!hasHostMenu && <GameButton onExit={() => close()} onRefresh={refresh} />}
     </div>
   );
 };

@@ -10,6 +10,12 @@ interface Props<Key extends string> {
   readonly totals: Readonly<Record<Key, string>>;
 }
 
+/** Formats amounts with two decimals. Servers send more or fewer. Other texts, such as "--", stay as they are. */
+const format = (total: string) => {
+  const value = Number(total);
+  return total.trim() && Number.isFinite(value) ? value.toFixed(2) : total;
+};
+
 /** The lines of a report. */
 export const ReportLines = <Key extends string>({ groups, totals }: Props<Key>) =>
   groups.map((lines, place) => (
@@ -20,7 +26,7 @@ export const ReportLines = <Key extends string>({ groups, totals }: Props<Key>) 
           key={key}
           label={label}
           tip={tip}
-          value={totals[key]}
+          value={format(totals[key])}
         />
       ))}
     </LineSection>

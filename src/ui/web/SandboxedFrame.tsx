@@ -2,18 +2,21 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { useWebFrame } from './useWebFrame';
 import styles from './WebFrame.module.css';
 
+/** How long a page may load before it is shown unfinished. */
+const PATIENCE_MS = 10_000;
+
 interface Props {
   readonly frame: ReturnType<typeof useWebFrame>;
   readonly title: string;
-  /** Whether the page's scripts run; texts need none. */
+  /** Whether the page may run scripts. */
   readonly canRun?: boolean;
-  /** Games lead on from site to site. What they may say has to be harmless, whoever says it. */
+  /** Accepts messages from any site, since games redirect between sites. Only for messages that can do no harm. */
   readonly hearsAnySite?: boolean;
-  /** Called with each text that the shown page posts to the client; what a link leads to on another site is not heard. */
+  /** Called with each text that the page posts to the client. Ignores pages of other sites that its links lead to. */
   readonly onMessage?: (text: string) => void;
 }
 
-/** One load of a page from outside. */
+/** Loads an external page once. */
 export const SandboxedFrame = ({
   frame,
   title,
@@ -23,11 +26,11 @@ export const SandboxedFrame = ({
 }: Props) => {
   const { source, state } = frame;
   const element = useRef<HTMLIFrameElement>(null);
-  /** Leads to the document that was handed over, and ends with it. */
+  /** Connects to the document that was handed over, and closes with it. */
   const line = useRef<MessagePort>(null);
 
-  // A page of the client's own origin must not act in its name, so it gets the origin 'null'; others keep theirs, and
-  // their storage with it.
+  // A page from the client's own origin gets the origin 'null', so that it can't act for the client. Others keep their
+  // origin and their storage.
   const address = 'html' in source ? '/frame.html' : source.address;
   const { origin } = new URL(address, location.href);
   const isOwn = origin === location.origin;
@@ -42,13 +45,13 @@ export const SandboxedFrame = ({
   };
 
   const receive = useEffectEvent((event: MessageEvent<unknown>) => {
-    // Not from a frame within the page, such as an advertisement.
+    // Frames inside the page, such as advertisements, are ignored.
     const isFromFrame = event.source === element.current?.contentWindow;
     const isExpected = hearsAnySite || event.origin === (isOwn ? 'null' : origin);
     if (!isFromFrame || !isExpected || typeof event.data !== 'string') return;
     if ('address' in source || hearsAnySite) onMessage?.(event.data);
     else if (line.current) {
-      // What a link in a document leads to is 'null' as well, but only the document can repeat the text on its line.
+      // A page that the document links to has the origin 'null' too, but can't repeat the text on the document's port.
       line.current.onmessage = ({ data }: MessageEvent<string>) => onMessage?.(data);
       line.current.postMessage(event.data);
     }
@@ -59,6 +62,16 @@ export const SandboxedFrame = ({
     return () => removeEventListener('message', listener);
   }, []);
 
+  // The `load` event waits for every picture, so one that hangs would hide the page. The frame's document becomes
+  // unreadable once another site's page has replaced the initial empty one.
+  const showArrived = useEffectEvent(() => {
+    if (!isOwn && state !== 'shown' && element.current?.contentDocument === null) frame.finish();
+  });
+  useEffect(() => {
+    const timer = setInterval(() => showArrived(), PATIENCE_MS);
+    return () => clearInterval(timer);
+  }, []);
+
   return (
     <iframe
       ref={element}
@@ -67,7 +80,7 @@ export const SandboxedFrame = ({
       className={styles.frame}
       hidden={state !== 'shown'}
       allow={canRun ? 'autoplay' : ''}
-      // A window that escapes would give a page of the client's own origin what this frame keeps from it.
+      // A popup outside the sandbox would give a page from the client's own origin what this frame denies it.
       sandbox={
         canRun
           ? `allow-scripts allow-forms allow-popups ${isOwn ? '' : 'allow-same-origin allow-popups-to-escape-sandbox'}`

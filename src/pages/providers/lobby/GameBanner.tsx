@@ -4,12 +4,12 @@ import styles from './GameBanner.module.css';
 
 interface Props {
   readonly name: string;
-  /** What the pictures show, one after the other. */
+  /** The pictures, in order. */
   readonly icons: readonly IconPath[];
   readonly onPress: () => void;
 }
 
-/** The way into a provider's own lobby. */
+/** Opens a provider's own lobby. */
 export const GameBanner = ({ name, icons, onPress }: Props) => (
   <button aria-label={name} className={styles.banner} onClick={onPress} type="button">
     <Swiper>

@@ -4,13 +4,13 @@ import styles from './GameGrid.module.css';
 interface TileProps {
   readonly name: string;
   readonly onPress: () => void;
-  /** Stands in place of the first characters of the name. */
+  /** Replaces the first characters of the name in the emblem. */
   readonly sign?: ReactNode;
-  /** Lies over the emblem. */
+  /** Covers the emblem. */
   readonly children?: ReactNode;
 }
 
-/** A game of an outside provider. Its emblem is its name: a picture for each of hundreds would weigh on the phone. */
+/** A provider's game. The emblem is made of its name, since hundreds of pictures would load slowly. */
 export const GameTile = ({ name, onPress, sign, children }: TileProps) => (
   <li>
     <button onClick={onPress} type="button">
@@ -24,12 +24,12 @@ export const GameTile = ({ name, onPress, sign, children }: TileProps) => (
 );
 
 interface Props {
-  /** Two wide tiles in a row in place of three. */
+  /** Shows two wide tiles in a row instead of three. */
   readonly isWide?: boolean;
   readonly children: ReactNode;
 }
 
-/** Games beside and below each other. A tile's place decides its colour, so that neighbours differ. */
+/** A grid of games. Colours follow the position, so that neighbours differ. */
 export const GameGrid = ({ isWide = false, children }: Props) => (
   <ul className={isWide ? `${styles.grid} ${styles.wide}` : styles.grid}>{children}</ul>
 );

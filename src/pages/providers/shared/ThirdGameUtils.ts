@@ -22,18 +22,18 @@ import { Modal } from '../../../ui/dialog/Modal';
 
 interface Launch {
   readonly provider: ProviderName;
-  /** Asks where the game is. Gives nothing where no page is to open: the game can't be played now, or runs elsewhere. */
-  readonly ask: () => Promise<GameSource | undefined>;
+  /** Returns undefined if no page is to open: the game isn't available, or runs in the host's engine. */
+  readonly requestSource: () => Promise<GameSource | undefined>;
   readonly isLobby?: boolean;
   readonly keepsBars?: boolean;
-  /** What to say of a failure, where that isn't the server's own words. */
+  /** Replaces the server's own words for a failure. */
   readonly describe?: (error: unknown) => string;
 }
 
 const unavailable = '游戏暂未开放';
 const firm = { barrierDismissible: false } as const;
 
-/** What has to be so before any game is asked for; tells the member where it isn't. */
+/** Reports whether the user can play games of the provider. If not, shows why. */
 const canLaunch = (provider: ProviderName): boolean => {
   const { authInfo, thirdGameConfig } = store.getState();
   if (!authInfo?.sid || RuntimeData.get('sessionId') === undefined) {
@@ -48,10 +48,10 @@ const canLaunch = (provider: ProviderName): boolean => {
 
 let isLaunching = false;
 
-/** One at a time: the second of two quick taps would open the game twice. */
+/** Launches one game at a time, so that a double tap doesn't open it twice. */
 const launch = async ({
   provider,
-  ask,
+  requestSource,
   isLobby = false,
   keepsBars = isLobby,
   describe = errorMessage,
@@ -60,15 +60,22 @@ const launch = async ({
   isLaunching = true;
   const text = isLobby ? '正在启动游戏大厅...' : '正在启动游戏...';
   const box = Modal.loading({ text, ...firm });
-  // The end of a session or a maintenance takes the box away with its page.
+  const renewSource = async () => {
+    const source = await Modal.loadingWhile(requestSource(), { text, ...firm }).catch((error) => {
+      throw isSessionEndError(error) ? error : new OapError('closed', describe(error));
+    });
+    if (!source) throw new OapError('closed', unavailable);
+    return source;
+  };
+  // The end of a session or maintenance closes the box along with its page.
   const closeBox = () => {
     const isWanted = box.isOpen();
     box.close();
     return isWanted;
   };
   try {
-    const source = await ask();
-    const args = { provider, showSystemUiOverlay: keepsBars };
+    const source = await requestSource();
+    const args = { provider, renewSource, showSystemUiOverlay: keepsBars };
     if (closeBox() && source) RouteHelper.pushWidget('ThirdGameWebViewPage', { ...args, source });
   } catch (error) {
     if (closeBox() && !isSessionEndError(error)) Modal.alert(describe(error), firm);
@@ -76,7 +83,7 @@ const launch = async ({
   isLaunching = false;
 };
 
-/** A card game runs in the host's own engine, which gets a token in place of an address. */
+/** Starts a card game in the host's own engine, which takes a token instead of an address. */
 const startCardGame = async (gameType: number, checkOpenTime: boolean) => {
   const { token, listGameOpenTime } = await ThirdGameChessGameApi.launchGame(checkOpenTime);
   if (checkOpenTime) {
@@ -88,12 +95,12 @@ const startCardGame = async (gameType: number, checkOpenTime: boolean) => {
   HostShell.tell('startEgretGame', [token, gameType]);
 };
 
-/** Opens the games and lobbies of outside providers, each for whoever may play it now. */
+/** Opens the games and lobbies of outside providers. */
 export const ThirdGameUtils = {
   forwardGameAgGame: (gameType: string) =>
     launch({
       provider: 'ag',
-      ask: async () =>
+      requestSource: async () =>
         readGameAddress(
           await ThirdGameAgApi.forwardGame(gameType, new URL(RuntimeData.apiServer).host),
         ),
@@ -102,14 +109,14 @@ export const ThirdGameUtils = {
   forwardGameBBliveGame: (game: BBliveGame) =>
     launch({
       provider: 'bb',
-      ask: async () => readGameAddress(await ThirdGameBBliveApi.getGameUrl(game)),
+      requestSource: async () => readGameAddress(await ThirdGameBBliveApi.getGameUrl(game)),
     }),
 
   forwardGameJDBGame: (gameId: string) =>
     launch({
       provider: 'jdb',
       describe: () => unavailable,
-      async ask() {
+      async requestSource() {
         if (!(await ThirdGameJDBApi.isGameValid(gameId))) return undefined;
         return readGameAddress(await ThirdGameJDBApi.launchGame(gameId));
       },
@@ -119,7 +126,7 @@ export const ThirdGameUtils = {
     launch({
       provider: 'jdb',
       isLobby: true,
-      ask: async () => readGamePage(await ThirdGameJDBApi.launchGameLobbyHTML()),
+      requestSource: async () => readGamePage(await ThirdGameJDBApi.launchGameLobbyHTML()),
     }),
 
   forwardGamePGLobby: () =>
@@ -127,7 +134,7 @@ export const ThirdGameUtils = {
       provider: 'pg',
       isLobby: true,
       describe: () => unavailable,
-      ask: async () => readGamePage(await ThirdGamePGGameApi.launchGameLobbyHTML()),
+      requestSource: async () => readGamePage(await ThirdGamePGGameApi.launchGameLobbyHTML()),
     }),
 
   forwardGamePGGameHTML: (gameId: number) =>
@@ -135,7 +142,7 @@ export const ThirdGameUtils = {
       provider: 'pg',
       keepsBars: true,
       describe: () => unavailable,
-      async ask() {
+      async requestSource() {
         const isValid = await ThirdGamePGGameApi.isGameValid(gameId).catch(() => false);
         if (!isValid) return undefined;
         return readGamePage(await ThirdGamePGGameApi.launchGameHTML(gameId));
@@ -146,21 +153,21 @@ export const ThirdGameUtils = {
     launch({
       provider: 'ibo',
       keepsBars: true,
-      ask: async () => readGameAddress(await ThirdGameIBOApi.launchGame()),
+      requestSource: async () => readGameAddress(await ThirdGameIBOApi.launchGame()),
     }),
 
   forwardSBOSport: () =>
     launch({
       provider: 'sbo',
       keepsBars: true,
-      ask: async () => readGameAddress(await ThirdGameSBOApi.launchGame('1')),
+      requestSource: async () => readGameAddress(await ThirdGameSBOApi.launchGame('1')),
     }),
 
-  /** Takes a game that the host has ready. With `checkOpenTime` it starts only within its hours. */
+  /** Starts a game that the host has downloaded. With `checkOpenTime`, it starts only during its opening hours. */
   forwardChessGame(gameType: number, checkOpenTime: boolean) {
     const typeCode = store.getState().authInfo?.userType?.code ?? 0;
     if (isRestrictedAccount(typeCode)) {
-      // No page opens whose access rule would tell them.
+      // No game page opens here whose access rule would show the notice.
       if (canLaunch('chess')) RouteHelper.pushWidget('TrialLimitErrorPage', { typeCode });
       return;
     }
@@ -168,7 +175,7 @@ export const ThirdGameUtils = {
       provider: 'chess',
       describe: (error) =>
         error instanceof OapError ? errorMessage(error) : '启动游戏失败，请重试',
-      async ask() {
+      async requestSource() {
         await startCardGame(gameType, checkOpenTime);
         return undefined;
       },

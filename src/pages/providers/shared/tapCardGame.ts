@@ -6,10 +6,10 @@ import { showToast } from '../../../ui/dialog/showToast';
 import { ThirdGameUtils } from './ThirdGameUtils';
 
 const lockTime = 2000;
-/** When each lock opens again. */
+/** The end of each lock. */
 const locks = new Map<unknown, number>();
 
-/** Downloads that the host has refused to begin; the state of a download never falls back by itself. */
+/** Downloads that the host refused to start. The store still shows them at 0 %, since progress never decreases there. */
 const refused = new Set<number>();
 
 const download = async (gameType: number) => {
@@ -23,10 +23,7 @@ const download = async (gameType: number) => {
   }
 };
 
-/**
- * What a tap on a card game's tile does: fetches the game, or starts it, which another tap under the same `lock` can't
- * for two seconds.
- */
+/** Downloads a card game, or starts it. Ignores taps with the same `lock` for two seconds after a start. */
 export const tapCardGame = (gameType: number, checkOpenTime: boolean, lock: unknown = gameType) => {
   const percent = store.getState().chessGameDownloadPercent[gameType];
   if (!HostShell.isPresent) Modal.alert('棋牌游戏需要在手机客户端中运行，浏览器无法启动');
