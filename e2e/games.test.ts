@@ -28,21 +28,21 @@ const findMoney = async () => {
   const money = (await control({ balances: 'linxia' })) as Record<string, number>;
   return Object.fromEntries(Object.entries(money).filter(([, cent]) => cent !== 0));
 };
-/** Where the member's money comes to lie. */
+/** Waits until the member's money is where it should be. */
 const seeMoney = (money: object) => expect.poll(findMoney).toEqual(money);
 const listTransfers = () =>
   calls
     .filter(({ method = '' }) => /ibo.(deposit|withdraw)/.test(method))
     .map(({ method }) => method);
 
-it('lets the money follow the player into a game and out again', async () => {
+it('moves the money into a game and back', async () => {
   await open('/', { member: 'linxia' });
   await openSports();
   await pressTwice('皇冠体育');
   await seeGameBalance('10000.00');
   await tap(game().getByText('赢一局'));
   await seeGameBalance('10009.50');
-  // The game goes on when the phone is turned, over its whole width, with its button in reach.
+  // After a rotation, the game continues over the full width, with its menu in reach.
   await game()
     .locator('body')
     .evaluate((body) => body.append('第二局'));
@@ -60,7 +60,7 @@ it('lets the money follow the player into a game and out again', async () => {
   expect(listTransfers()).toEqual(['ibo.withdraw', 'ibo.deposit', 'ibo.withdraw']);
 });
 
-it('brings the money back after a reload, but not while another tab plays with it', async () => {
+it('returns the money after a reload, but not while another tab plays with it', async () => {
   await open('/', { member: 'linxia' });
   await openSports();
   await press('皇冠体育');
@@ -76,7 +76,7 @@ it('brings the money back after a reload, but not while another tab plays with i
   await seeMoney({ balance: start });
 });
 
-it('brings the money back also when the member logs out at once', async () => {
+it('returns the money even if the member logs out at once', async () => {
   await open('/', { member: 'linxia' });
   await openSports();
   await press('皇冠体育');
@@ -92,7 +92,7 @@ it('brings the money back also when the member logs out at once', async () => {
   await expect.poll(() => calls.at(-1)?.method).toBe('logout');
 });
 
-it('brings the money back when the member logs out in another tab', async () => {
+it('returns the money when the member logs out in another tab', async () => {
   await open('/', { member: 'linxia' });
   const second = await page.context().newPage();
   await second.goto('/');
@@ -109,7 +109,7 @@ it('brings the money back when the member logs out in another tab', async () => 
   await page.getByTitle('游戏').waitFor({ state: 'detached' });
 });
 
-it('hears from a game only that the member wants to leave, wherever it has come from', async () => {
+it('lets a game of any site close its page, and nothing else', async () => {
   await open('/', { member: 'linxia' });
   const say = (text: string, to = 'parent') =>
     `<button onclick="${to}.postMessage('${text}', '*')">${text} ${to}</button>`;
@@ -139,7 +139,7 @@ it('hears from a game only that the member wants to leave, wherever it has come 
   expect(page.context().pages()).toHaveLength(1);
 });
 
-it('requests a new address to refresh a game, since the first one works only once', async () => {
+it('refreshes a game at a new address, since the first one works only once', async () => {
   await open('/', { member: 'linxia' });
   await openSports();
   await press('皇冠体育');
@@ -153,7 +153,7 @@ it('requests a new address to refresh a game, since the first one works only onc
   await control({ fault: 'refuse', method: 'ibo.launchGame', message: '系统繁忙', times: 1 });
   await refresh();
   await agree('系统繁忙');
-  // The game goes on.
+  // The running game stays.
   await tap(game().getByText('赢一局'));
   await seeGameBalance('10019.00');
   await press('刷新游戏');
@@ -163,7 +163,7 @@ it('requests a new address to refresh a game, since the first one works only onc
   await seeMoney({ balance: start + 19_000 });
 });
 
-it('shows a game that has arrived although one of its pictures never does', async () => {
+it('shows a game even if one of its pictures never arrives', async () => {
   await open('/', { member: 'linxia', hasClock: true });
   const launchgameurl = 'https://games.example/';
   await control({ fault: 'body', method: 'ibo.launchGame', body: { launchgameurl } });
@@ -179,7 +179,7 @@ it('shows a game that has arrived although one of its pictures never does', asyn
   expect(await page.getByText('网络异常').count()).toBe(0);
 });
 
-it('says why a game does not open, and moves no money then', async () => {
+it('explains why a game does not open, and moves no money', async () => {
   await open('/', { member: 'linxia' });
   await openSports();
   await control({ fault: 'refuse', method: 'ibo.launchGame', message: '游戏商维护中', times: 1 });
@@ -198,7 +198,7 @@ it('says why a game does not open, and moves no money then', async () => {
   await agree('您的账号已在其它设备登录');
 });
 
-it('shows money on its way back from a game only once, says when it stays there, and tries again', async () => {
+it('shows returning money only once, reports money that stays in a game, and retries', async () => {
   await open('/', { member: 'linxia', hasClock: true });
   const wallet = page.getByRole('listitem').filter({ hasText: '皇冠体育账户' });
   const play = async () => {
@@ -229,7 +229,7 @@ it('shows money on its way back from a game only once, says when it stays there,
   expect(await findMoney()).toEqual({ balance: start });
 });
 
-it('moves money by hand, and says so when nobody knows whether it has moved', async () => {
+it('moves money by hand, and warns if the outcome is unknown', async () => {
   await open('/', { member: 'linxia' });
   await openTab('我的');
   await tap(page.getByRole('button', { name: /^余额：/ }));
@@ -253,7 +253,7 @@ it('moves money by hand, and says so when nobody knows whether it has moved', as
   await seeToast('操作失败，请稍后再试');
 });
 
-it('says when the host cannot fetch a card game, and tries again with the next tap', async () => {
+it('reports a card game that the host cannot download, and retries at the next tap', async () => {
   await open('/sandbox/shell.html', { member: 'linxia' });
   await openTab('游戏大厅');
   await choose('棋牌汇');

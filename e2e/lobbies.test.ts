@@ -57,6 +57,22 @@ it('leads from the home page to the lobbies of the providers, where they are ope
 });
 
 describe('card games', () => {
+  it('have moving emblems unless the user wants less motion', async () => {
+    await openTab('游戏大厅');
+    await choose('棋牌汇');
+    const countMoving = () =>
+      page
+        .getByRole('tabpanel')
+        .getByRole('listitem')
+        .evaluateAll(
+          (tiles) =>
+            tiles.filter((tile) => tile.getAnimations({ subtree: true }).length > 0).length,
+        );
+    await expect.poll(countMoving).toBe(8);
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await expect.poll(countMoving).toBe(0);
+  });
+
   it('are fetched by the host, one tap each, and then start once', async () => {
     await page.goto('/sandbox/shell.html');
     await openTab('游戏大厅');

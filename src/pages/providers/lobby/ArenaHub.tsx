@@ -27,7 +27,7 @@ interface GameProps {
   readonly hasFailed: boolean;
 }
 
-/** The one part of a game that is drawn anew each second. */
+/** The only part of a game that renders every second. */
 const OpeningState = ({ times, hasFailed }: Pick<GameProps, 'times' | 'hasFailed'>) => {
   const opening = findOpening(times, serverNow(useLocalTime()));
   const { isOpen = false, left } = opening ?? {};
@@ -72,14 +72,14 @@ const ArenaGame = ({ name, gameType, ...opening }: GameProps) => {
   );
 };
 
-/** The card games that have opening hours. */
+/** Shows the card games with opening hours. */
 export const ArenaHub = () => {
   const { value = [], error, reload } = useLoad(ThirdGameChessGameApi.roomOpenTimeListServer);
   useCardGames();
   return (
     <Page>
       {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
-      {/* By themselves, since a game's colour is that of its place. */}
+      {/* In their own element, since a game's colour follows its position. */}
       <div>
         {games.map((game) => (
           <ArenaGame

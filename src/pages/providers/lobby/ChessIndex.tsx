@@ -15,14 +15,23 @@ interface Props {
   readonly gameType: number;
 }
 
-/** A game with the state of its download: still to come, or how much of it is here. */
+/** Two cards with the first characters of the game's name. */
+const Cards = ({ name }: Pick<Props, 'name'>) => (
+  <span className={styles.cards}>
+    <span>{name[0]}</span>
+    <span>{name[1]}</span>
+  </span>
+);
+
+/** A game with the progress of its download. */
 const CardGame = ({ name, gameType }: Props) => {
   const percent = useAppState((state) => state.chessGameDownloadPercent[gameType]) ?? 100;
   return (
     <GameTile
       name={name}
-      // The whole lobby starts one game at a time.
+      // One lock for the whole lobby.
       onPress={() => tapCardGame(gameType, false, 'ChessIndex')}
+      picture={<Cards name={name} />}
       sign={percent < 0 && <Icon path={iconDownload} size={96} />}
     >
       {percent >= 0 && percent < 100 && (
@@ -32,7 +41,7 @@ const CardGame = ({ name, gameType }: Props) => {
   );
 };
 
-/** The card games that are open all day. They run in the host's own engine, which fetches each when it is wanted. */
+/** Shows the card games that are always open. The host's engine downloads each one at its first tap. */
 export const ChessIndex = () => {
   useCardGames();
   return (

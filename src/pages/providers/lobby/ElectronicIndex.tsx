@@ -50,7 +50,7 @@ const Games = ({ games, more }: GamesProps) => (
   </div>
 );
 
-/** Slot and fishing games, by who makes them. */
+/** Shows slot and fishing games by provider. */
 export const ElectronicIndex = ({ place }: { readonly place: keyof typeof electronicSections }) => (
   <div className={styles[place]}>
     <Tabs

@@ -5,17 +5,19 @@ interface TileProps {
   readonly name: string;
   readonly onPress: () => void;
   /** Replaces the first characters of the name in the emblem. */
+  readonly picture?: ReactNode;
+  /** The same, on a plain ground. */
   readonly sign?: ReactNode;
   /** Covers the emblem. */
   readonly children?: ReactNode;
 }
 
 /** A provider's game. The emblem is made of its name, since hundreds of pictures would load slowly. */
-export const GameTile = ({ name, onPress, sign, children }: TileProps) => (
+export const GameTile = ({ name, onPress, picture, sign, children }: TileProps) => (
   <li>
     <button onClick={onPress} type="button">
       <span aria-hidden="true" className={sign ? `${styles.emblem} ${styles.sign}` : styles.emblem}>
-        {sign || [...name].slice(0, 2)}
+        {sign || picture || [...name].slice(0, 2)}
         {children}
       </span>
       <span className={styles.name}>{name}</span>

@@ -9,7 +9,7 @@ const lobbies = {
   sbo: { icons: [iconTrophy], onPress: ThirdGameUtils.forwardSBOSport },
 };
 
-/** Bets on matches, each provider in a lobby of its own. */
+/** Links to the lobbies of the sports providers. */
 export const SportsIndexNew = () => (
   <ProviderTabs canSwipe={false} kind="sports" look="second">
     {(provider) => <GameBanner name={nameGames(provider, 'sports')} {...lobbies[provider]} />}

@@ -51,7 +51,7 @@ const Tables = ({ provider }: { readonly provider: keyof typeof lobbies }) => {
   );
 };
 
-/** Tables with a live picture. */
+/** Shows the live tables by provider. */
 export const VideoIndex = () => (
   <ProviderTabs canSwipe={false} kind="video" look="second">
     {(provider) => <Tables provider={provider} />}

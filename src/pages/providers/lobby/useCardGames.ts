@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { askCardGames, takeOverCardGames } from '../../../services/hostGames';
 import { store } from '../../../store/store';
 
-/** Asks the host which card games it has, if the start didn't learn it. */
+/** Loads the state of the host's card games if that failed during the start. */
 export const useCardGames = () => {
   useEffect(() => {
     const isKnown = Object.keys(store.getState().chessGameDownloadPercent).length > 0;

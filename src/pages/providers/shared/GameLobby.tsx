@@ -4,13 +4,13 @@ import { useCode } from '../../../ui/useCode';
 import styles from './GameLobby.module.css';
 
 interface PlaceProps {
-  /** Under a tab of the game hall, or on the home page, with which the lobby scrolls. */
+  /** A tab of the game hall, or the home page, which scrolls as a whole. */
   readonly place: 'hall' | 'home';
 }
 
 type Lobby = (props: PlaceProps) => ReactNode;
 
-/** Hundreds of tiles are nothing to start the client with. */
+/** Loaded on demand, since they have hundreds of tiles. */
 const lobbies = {
   chess: async (): Promise<Lobby> => (await import('../lobby/ChessIndex')).ChessIndex,
   video: async (): Promise<Lobby> => (await import('../lobby/VideoIndex')).VideoIndex,
@@ -23,7 +23,7 @@ interface Props extends PlaceProps {
   readonly kind: keyof typeof lobbies;
 }
 
-/** The outside games of a kind. */
+/** Shows the outside games of one kind. */
 export const GameLobby = ({ kind, place }: Props) => (
   <div className={place === 'hall' ? styles.hall : undefined}>
     <Loaded load={useCode(lobbies[kind])}>{(Content) => <Content place={place} />}</Loaded>
