@@ -7,13 +7,13 @@ import { Page } from '../ui/page/Page';
 import maintenanceLogo from '../ui/pictures/maintenance_logo.svg';
 import styles from './InMaintenance.module.css';
 
-/** Says that the platform rests, and from when to when, in the server's own words. */
+/** Shows that the platform is closed for maintenance. The server sends the times as texts. */
 export const InMaintenance = ({
   startMaintenanceTime,
   endMaintenanceTime,
 }: SystemMaintenanceSettings) => {
   useEffect(() => {
-    // A server that restarts says so while no channel is up to hear it.
+    // The push that ends the maintenance can get lost while the server restarts.
     const timer = setInterval(maintenance.reload, 30_000);
     return () => clearInterval(timer);
   }, []);

@@ -16,7 +16,7 @@ const retry = async () => {
   if (isOffline(startUpState.get())) showToast(networkErrorText);
 };
 
-/** Lies over all pages and dialogs, which are there again with the connection, and keeps a step back from them. */
+/** Covers all pages and dialogs until the connection returns, and keeps the back key from them. */
 export const Offline = () => {
   useEffect(() => {
     const dialog = openDialog(

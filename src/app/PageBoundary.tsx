@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { PageFailure } from './PageFailure';
 
-/** Keeps a page that can't be drawn from taking the others with it, and offers another try. */
+/** Limits a rendering error to one page, which the user can then reload. */
 export class PageBoundary extends Component<{ readonly children: ReactNode }> {
   override state = { hasFailed: false };
 

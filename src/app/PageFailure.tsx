@@ -1,7 +1,7 @@
 import { ErrorPage } from '../ui/page/ErrorPage';
 import { Page } from '../ui/page/Page';
 
-/** Stands in place of a page that can't be fetched or drawn. */
+/** Replaces a page that failed to load or to render. */
 export const PageFailure = ({ onRetry }: { readonly onRetry: () => void }) => (
   <Page title="系统提示">
     <ErrorPage text="加载失败，请重试" buttonText="刷新" callBack={onRetry} />

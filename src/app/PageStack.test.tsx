@@ -9,7 +9,7 @@ import { useIsSeen } from '../ui/page/Kept';
 import { PageStack } from './PageStack';
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-// What jsdom lacks of dialogs.
+// jsdom has no modal dialogs.
 Object.assign(HTMLDialogElement.prototype, {
   showModal(this: HTMLDialogElement) {
     this.open = true;
@@ -19,7 +19,6 @@ Object.assign(HTMLDialogElement.prototype, {
   },
 });
 
-/** Written as any page is: it works from its opening to its closing. */
 const Counter = ({ onClose }: { readonly onClose: () => void }) => {
   const [count, setCount] = useState(0);
   const isSeen = useIsSeen();
@@ -44,13 +43,13 @@ vi.mock('./pages', () => ({
   },
 }));
 
-it('lets a page and its dialog live on under other pages, and ends them once when the page closes', async () => {
+it('keeps a covered page and its dialog running, and unmounts both when the page closes', async () => {
   vi.useFakeTimers();
   const onDialogClose = vi.fn();
   const place = document.body.appendChild(document.createElement('div'));
   const texts = () => [...place.querySelectorAll('p')].map((element) => element.textContent);
   const wait = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
-  /** Plays the end of a page's way in or out, which jsdom doesn't. */
+  /** Ends a transition, which jsdom doesn't play. */
   const settle = () =>
     act(async () => {
       const page = place.querySelector('[data-way]');
@@ -59,7 +58,7 @@ it('lets a page and its dialog live on under other pages, and ends them once whe
   const open = async (name: 'OpenIndex' | 'About' | 'Login') => {
     await act(async () => void pageStack.open(name, {}, 'onTop'));
     await settle();
-    // Its frame is drawn first.
+    // The content renders after the frame.
     await wait(50);
   };
   const close = () => act(async () => pageStack.close(pageStack.getPages().at(-1)?.key ?? 0));

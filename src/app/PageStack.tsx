@@ -23,13 +23,13 @@ const isFullScreen = ({ name }: OpenPage, table: PageTable | undefined) =>
   name !== 'MainApp' && table?.[name].isFullScreen === true;
 
 /**
- * The open pages. A covered one is out of sight and lives on: its effects run until it closes. Keys grow with every page
- * that opens, so they tell whether the top one has come over the last or is gone back to.
+ * Renders the open pages. Covered ones are hidden but stay mounted. Each page has a greater key than the one before, so a
+ * greater key on top means that a page has opened, and a smaller one that a page has closed.
  */
 export const PageStack = () => {
   const table = useObservable(pageTable);
   const pages = useSyncExternalStore(pageStack.subscribe, pageStack.getPages);
-  /** What was open when nothing moved last. */
+  /** The pages after the last transition. */
   const [settled, setSettled] = useState(pages);
   const top = pages.at(-1);
   const last = settled.at(-1);
@@ -37,7 +37,7 @@ export const PageStack = () => {
   const coming = top && last && last.key < top.key && pages.length > 1 ? top : undefined;
   if (!leaving && !coming && settled !== pages) setSettled(pages);
 
-  // What the coming page takes the place of stays beneath it until it is covered.
+  // A replaced page stays visible until the new one has slid over it.
   const replaced = coming && last && !pages.includes(last) ? last : undefined;
   const below = coming && (replaced ?? pages.at(-2));
   const shown = replaced && top ? [...pages.slice(0, -1), replaced, top] : pages;

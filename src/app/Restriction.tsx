@@ -5,7 +5,7 @@ import { openCustomService } from '../ui/openCustomService';
 import { ErrorPage } from '../ui/page/ErrorPage';
 import { MainTabContext } from '../ui/page/MainTabContext';
 
-/** Says why something is closed to an account, and leads to where that can be changed. */
+/** Explains why an account may not use something, with a button that helps. */
 export const Restriction = ({ typeCode }: { readonly typeCode: number }) => {
   const isInTab = useContext(MainTabContext);
   const way = isTrialAccount(typeCode)

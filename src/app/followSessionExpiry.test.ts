@@ -28,12 +28,12 @@ beforeEach(() => {
   RouteHelper.pushWidget('OpenIndex');
 });
 
-it('tells once by the alert of the host, and again on a new main screen', async () => {
+it('shows the alert of the host once on each main screen', async () => {
   vi.stubGlobal('hostShell', { invoke });
   await expire();
   await expire();
   expect(countAlerts()).toBe(1);
-  // The host can lose its alert without a word.
+  // The host can lose its alert silently.
   RouteHelper.pushWidget('MainApp');
   await expire();
   expect(countAlerts()).toBe(2);
@@ -46,7 +46,7 @@ it('tells once by the alert of the host, and again on a new main screen', async 
   expect(names()).toEqual(['MainApp']);
 });
 
-it('starts over however its own alert is left, but not during a maintenance', async () => {
+it('returns home however its alert is closed, but not during maintenance', async () => {
   await expire();
   expect(getOverlays().dialogs).toHaveLength(1);
   goBack();

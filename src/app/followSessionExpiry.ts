@@ -16,15 +16,15 @@ const chooseText = (code: string) =>
     ? '您的账号已在其它设备登录，请勿重复登录'
     : '您的登录信息已过期，请重新登录';
 
-/** The main screen that has been told: however many calls fail on it, there is one alert. */
+/** The main screen on which the alert has been shown. Many calls can fail at once. */
 let toldKey: number | undefined;
 
-/** The alert also goes when its page does; then another one has taken the place, or maintenance has begun. */
+/** Also runs when the alert closes with its page. During maintenance there are no pages. */
 const returnHome = () => {
   if (pageStack.getPages().length > 0) RouteHelper.pushWidget('MainApp', { index: 0 });
 };
 
-/** Above a running native game only the host's own alert can be seen. */
+/** A native game covers everything but the host's own alert. */
 const showAlert = (message: string) => {
   if (HostShell.isPresent && getSettings().platform === 'android')
     HostShell.tell('showGlobalAlert', { title: '提示', message, okCallbackAction });
@@ -33,7 +33,7 @@ const showAlert = (message: string) => {
 
 const endSession = ({ code }: HttpErrorEvent) => {
   const mainKey = pageStack.getPages()[0]?.key;
-  // Before the main screen stands, nobody has seen the login that ends here.
+  // During the start-up the user hasn't seen the login yet.
   if (!isSessionEnd(code) || mainKey === undefined) return;
   logOut();
   HostShell.tell('leaveEgretGame');
@@ -43,7 +43,7 @@ const endSession = ({ code }: HttpErrorEvent) => {
   showAlert(chooseText(code));
 };
 
-/** Ends a login that the server has ended, tells the member once, and starts over on the home page. */
+/** After the server has ended a session, logs out, alerts the member once and returns to the home page. */
 export const followSessionExpiry = () => {
   eventBus.listen(HttpErrorEvent, endSession);
   listenToEventData(EventData.EventKey_GlobalAlertCallbackEvent, ({ callback }) => {

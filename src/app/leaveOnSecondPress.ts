@@ -4,7 +4,7 @@ import { showToast } from '../ui/dialog/showToast';
 
 let lastPress = Number.NEGATIVE_INFINITY;
 
-/** One step back where nothing is left to go back to: the second press within two seconds leaves the client. */
+/** Handles the back key where there is no page to return to: a second press within two seconds leaves the client. */
 export const leaveOnSecondPress = () => {
   const now = performance.now();
   if (now - lastPress <= 2000) {

@@ -29,7 +29,7 @@ const loadDeviceToken = async () => {
   }
 };
 
-/** Starts what runs as long as the client does, whatever page is open. */
+/** Starts the services that run as long as the client does. */
 const startServices = () => {
   showProgress();
   addEventListener('vite:preloadError', replaceOldClient);

@@ -4,19 +4,19 @@ import type { PageArgs, PageName } from '../navigation/Pages';
 import { wait } from '../services/startUp/timeLimit';
 import { createObservable } from '../store/observable';
 
-/** The main screen isn't fetched: it comes with the client. */
+/** The main screen is part of the client's own code. */
 export type FetchedPage = Exclude<PageName, 'MainApp'>;
 
 interface PageEntry<N extends FetchedPage> {
-  /** What the title bar says from the tap on; the page itself can say more. */
+  /** Shown at once after the tap. The page can replace it. */
   readonly title: string | ((args: PageArgs<N>) => string);
-  /** It takes the whole screen, however wide that is, without a title bar. */
+  /** The page has no title bar and fills even a wide screen. */
   readonly isFullScreen?: true;
   readonly load: () => Promise<ComponentType<PageArgs<N>>>;
 }
 export type PageTable = { readonly [N in FetchedPage]: PageEntry<N> };
 
-/** The table grows with every page, so it too comes after the first screen. */
+/** Loaded after the first screen, because the table grows with every page. */
 export const pageTable = createObservable<PageTable | undefined>(undefined);
 const loads = new Map<FetchedPage, Promise<ComponentType<object>>>();
 
@@ -30,13 +30,13 @@ const fetchPage = async (name: FetchedPage) => {
   try {
     return (await (await loadTable())[name].load()) as ComponentType<object>;
   } catch (error) {
-    // The next one who needs it tries again.
+    // The next call retries.
     loads.delete(name);
     throw error;
   }
 };
 
-/** The component of a page, fetched once. */
+/** Loads the component of a page once. */
 export const loadPage = (name: FetchedPage): Promise<ComponentType<object>> => {
   const load = loads.get(name) ?? fetchPage(name);
   loads.set(name, load);
@@ -45,15 +45,15 @@ export const loadPage = (name: FetchedPage): Promise<ComponentType<object>> => {
 
 const waitForIdle = () =>
   new Promise<unknown>((resolve) => {
-    // Safari can't say when it is idle.
+    // Safari has no requestIdleCallback.
     if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve);
     else setTimeout(resolve, 300);
   });
 
-/** A page that has just opened is idle too while it waits for its content, which comes first. */
+/** A new page is also idle while it waits for its own content, which has priority. */
 const SETTLING_MS = 500;
 
-/** Fetches what is one tap away from a page while the phone has nothing else to do, so that it opens at once. */
+/** Loads the pages that are one tap away while the phone is idle. */
 export const loadPagesAhead = async (from: PageName) => {
   try {
     await wait(SETTLING_MS);

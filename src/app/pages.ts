@@ -3,7 +3,7 @@ import { PlayModeData } from '../domain/playmodes/PlayModeData';
 import type { PageName } from '../navigation/Pages';
 import type { FetchedPage, PageTable } from './pageLoader';
 
-/** The page of a family of lotteries, with its catalogue. */
+/** The betting page of a family of lotteries. Its catalogue loads with it. */
 const betting = (loadCatalogue: () => Promise<unknown>) => ({
   title: ({ lottery }: { readonly lottery: LotteryInfo }) => lottery.name,
   async load() {
@@ -12,7 +12,7 @@ const betting = (loadCatalogue: () => Promise<unknown>) => ({
   },
 });
 
-/** Every page with its title. */
+/** The title and the code of every page. */
 export const pages: PageTable = {
   MyIndex: {
     title: '用户中心',
@@ -334,7 +334,7 @@ export const pages: PageTable = {
 
 const afterBetting = ['AutoBuyCart'] as const;
 
-/** What is one tap away from a page, in the order in which it is fetched while the phone is idle. */
+/** Pages that are one tap away from another. They load in this order while the phone is idle. */
 export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]>>> = {
   MainApp: [
     'GameCenter',

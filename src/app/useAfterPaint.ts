@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** False until what the component has drawn first is on screen. */
+/** False until the component's first render has been painted. */
 export const useAfterPaint = () => {
   const [isPainted, setIsPainted] = useState(false);
   useEffect(() => {

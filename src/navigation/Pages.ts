@@ -15,18 +15,18 @@ interface Page<Args extends object = object, Result = undefined> {
   readonly result: Result;
 }
 
-/** What a page within a tab of the main screen gets. */
+/** The arguments of a page in a tab of the main screen. */
 export interface TabArgs {
-  /** Moves the screen to another tab. */
+  /** Selects another tab. */
   readonly goMainAppIndex: (tab: number) => void;
 }
 type TabPage = Page<TabArgs>;
-/** Lets the user choose a built-in picture, and closes with its name; with the current one when they change their mind. */
+/** Closes with the name of the selected picture, or with the current one if the user cancels. */
 type AvatarPage = Page<{ readonly current: string | undefined }, string | undefined>;
 type GroupPage<Result = undefined> = Page<{ readonly group: ChatGroupInfo }, Result>;
 type LotteryPage = Page<{ readonly lottery: LotteryInfo }>;
 
-/** Every page of the client by name: what it takes and what it closes with. */
+/** The arguments and the result of every page. */
 export interface Pages {
   MainApp: Page<{ readonly index?: number }>;
   TrialLimitErrorPage: Page<{ readonly typeCode: number }>;
@@ -58,7 +58,7 @@ export interface Pages {
     readonly source: GameSource;
     /** Requests the game again: its first address may work only once. */
     readonly renewSource: () => Promise<GameSource>;
-    /** Whether the system's bars stay around the game. */
+    /** Whether the system bars stay visible during the game. */
     readonly showSystemUiOverlay: boolean;
   }>;
 
@@ -69,7 +69,7 @@ export interface Pages {
   TrendIndex: LotteryPage;
 
   /* chat */
-  /** The conversation with a friend or in a group; `title` is for the time when that one has gone. */
+  /** A conversation with a friend or in a group. `title` shows once that friend or group has been deleted. */
   ChatWindow: Page<Conversation & { readonly title: string }>;
   ApplyFriend: Page;
   ApplyGroup: Page;
@@ -80,15 +80,15 @@ export interface Pages {
   GroupSelectAvatar: AvatarPage;
   GroupSetting: Page<{ readonly groupId: string }>;
   InviteFriendToGroup: GroupPage;
-  /** Closes with all amounts, of which null wasn't changed, or with nothing when the user leaves it. */
+  /** Closes with all amounts, where null means unchanged, or with undefined if the user cancels. */
   RedPacketMoneyRangeSet: GroupPage<GroupPacketRanges | undefined>;
   SetGroupAdmin: GroupPage;
   SetGroupNotice: GroupPage;
-  /** Closes with the new owner's chat id when the group has been handed over. */
+  /** Closes with the new owner's chat id after a transfer. */
   TransferGroupOwner: GroupPage<string | undefined>;
   SetChatUserInfo: Page;
   UserSelectAvatar: AvatarPage;
-  /** Closes with the new text, or with nothing when it is as before. */
+  /** Closes with the new text, or with undefined if it hasn't changed. */
   TextEditWidget: Page<
     {
       readonly title: string;
@@ -96,28 +96,26 @@ export interface Pages {
       readonly hint?: string;
       readonly lines?: number;
       readonly maxLength?: number;
-      /** False keeps the page open, with what was typed; it also tells why. */
+      /** Returns false to keep the page open, and shows the reason. */
       readonly canSave?: () => boolean;
     },
     string | undefined
   >;
-  /** Closes with whom to mention. */
+  /** Closes with the selected member. */
   SelectAtGroupUser: Page<
     { readonly groupId: string },
     { readonly text: string; readonly chatId: string }
   >;
-  /** Closes with how many conversations the message went to. */
+  /** Closes with the number of conversations that received the message. */
   ChatShareSelect: Page<
     { readonly title: string; readonly messageType: string; readonly messageContent: string },
     number | undefined
   >;
-  /** Makes a red packet for the conversation. */
   CreateRedPacket: Page<Conversation>;
   RedPacketRule: Page;
   QuickRedPacketSetting: Page;
-  /** The friend is known by the chat id. */
   TransferMoney: Page<{ readonly toChatId: string }>;
-  /** The transfer that a message carries; the message is known by its id. */
+  /** A transfer, and the id of its message. */
   ShowTransferMoney: Page<{ readonly transferMoney: ChatTransferMoney; readonly uuid: string }>;
   TransferMoneyToFriend: Page;
   YesterdayWinRanking: Page;
@@ -136,7 +134,7 @@ export interface Pages {
   VipDetail: Page;
   VipTodayDetail: Page;
   MessageRecord: Page;
-  /** Closes with whether the message could be read. */
+  /** Closes with true if the message has loaded. */
   MessageDetail: Page<{ readonly id: string }, boolean>;
 
   /* balance */

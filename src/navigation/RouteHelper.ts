@@ -4,7 +4,7 @@ import type { PageArgs, PageName, PageResult } from './Pages';
 import { type PageAccess, pageAccess } from './pageAccess';
 import { type Placement, pageStack } from './pageStack';
 
-/** Where a page goes, and access rules that replace its own. */
+/** The placement of a page, and access rules that replace its own. */
 export interface RouteFlags extends PageAccess {
   readonly replaceCurrent?: boolean;
   readonly replaceRoot?: boolean;

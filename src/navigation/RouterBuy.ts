@@ -2,7 +2,7 @@ import { findLotteryFamily } from '../domain/lottery/LotteryFamily';
 import type { LotteryInfo } from '../domain/lottery/LotteryInfo';
 import { RouteHelper } from './RouteHelper';
 
-/** Opens the betting page of a lottery's family; a lottery of no family opens nothing. */
+/** Opens the betting page for a lottery. Does nothing for a lottery without one. */
 export const RouterBuy = {
   goLottery: (lottery: LotteryInfo) => RouterBuy.goLotteryAdvance(lottery, false),
 

@@ -1,9 +1,9 @@
 /**
- * What lies over what, for the one way back: pages, dialogs, menus and the keyboard each open a layer, and the
- * phone's back key, the browser's back and a page's own arrow all go to the topmost one.
+ * Something that one step back can close: a page, a dialog, a menu or the keyboard. The phone's back key, the browser's
+ * back button and the arrow of a page all go to the topmost layer.
  *
- * Every layer has one entry in the browser's history. Layers open and close freely within a turn; the history is
- * brought in line afterwards, since the browser moves back only later.
+ * Every layer has one entry in the browser's history. The history is synchronized after all layers of a turn have opened
+ * and closed, because browsers go back asynchronously.
  */
 interface Layer {
   readonly onBack: () => void;
@@ -13,7 +13,7 @@ let layers: readonly Layer[] = [];
 let isSyncQueued = false;
 let ownMoves = 0;
 let isLeaving = false;
-/** Where the history stands as far as we know; a lower one means that the user has gone back. */
+/** The last known depth of the history. A lower one means that the user has gone back. */
 let knownDepth = 0;
 
 const historyDepth = (): number => {
@@ -21,7 +21,7 @@ const historyDepth = (): number => {
   return typeof state === 'object' && state !== null && 'depth' in state ? Number(state.depth) : 0;
 };
 
-/** Links that were followed inside a frame lie among our own steps; browsers that list ours skip them. */
+/** Skips the entries of links that were followed inside a frame, where the browser lists our own entries. */
 const moveBack = (steps: number) => {
   const { navigation } = globalThis as { navigation?: Navigation };
   const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - steps];
@@ -50,14 +50,14 @@ const queueSync = () => {
   setTimeout(syncHistory, 0);
 };
 
-/** One step back: the topmost layer decides what that means and may stay open. False when there is none. */
+/** Goes one step back. The topmost layer decides what that does. Returns false if there is no layer. */
 export const goBack = (): boolean => {
   const top = layers.at(-1);
   top?.onBack();
   return top !== undefined;
 };
 
-/** Opens a layer over everything that is open. The result closes just this one, once, whatever lies above it. */
+/** Opens a layer on top. Returns a function that closes it, also when others cover it. */
 export const openLayer = (onBack: () => void): (() => void) => {
   const layer: Layer = { onBack };
   layers = [...layers, layer];
@@ -69,7 +69,7 @@ export const openLayer = (onBack: () => void): (() => void) => {
   };
 };
 
-/** Listens to the browser's back for the life of the process. */
+/** Follows the browser's back button. */
 export const listenToHistory = () => {
   knownDepth = historyDepth();
   addEventListener('popstate', () => {
@@ -80,12 +80,12 @@ export const listenToHistory = () => {
     } else if (isBack) {
       goBack();
     }
-    // At once: a second press in the meantime would leave the client.
+    // Immediately, because a second press before the next turn would leave the client.
     syncHistory();
   });
 };
 
-/** Goes back to where the user came from, out of the client; where that is nowhere, the client stays. */
+/** Returns to the site before the client. Without one, the client stays open. */
 export const leaveClient = () => {
   isLeaving = true;
   moveBack(historyDepth() + 1);

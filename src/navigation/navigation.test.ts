@@ -35,13 +35,13 @@ describe('RouteHelper.pushWidget', () => {
     ['a shut-out member', 102, { promoterLimit: true }, 'TrialLimitErrorPage'],
     ['a shut-out member', 102, { trialLimit: true }, 'K3'],
     ['a member', 100, { promoterLimit: true, trialLimit: true }, 'K3'],
-  ])('gives %s of type %i with %j the page %s', (_, code, flags, opened) => {
+  ])('opens for %s of type %i with %j the page %s', (_, code, flags, opened) => {
     if (code) logIn(code);
     RouteHelper.pushWidget('K3', { lottery: LotteryInfo.fromJson({ id: 1033 }) }, flags);
     expect(names()).toEqual([opened]);
   });
 
-  it('knows the rule of each page, and follows another one that its opener names', () => {
+  it('applies the access rule of the page, unless the opener passes another', () => {
     logIn(101);
     RouteHelper.pushWidget('BalanceRecordLogs');
     expect(names()).toEqual(['TrialLimitErrorPage']);
@@ -49,7 +49,7 @@ describe('RouteHelper.pushWidget', () => {
     expect(names()).toEqual(['TrialLimitErrorPage', 'BalanceRecordLogs']);
   });
 
-  it('places pages and gives back what they are closed with', async () => {
+  it('places pages and returns their results', async () => {
     const lottery = LotteryInfo.fromJson({ id: 1033 });
     RouteHelper.pushWidget('MainApp');
     const first = RouteHelper.pushWidget('K3', { lottery });
@@ -83,7 +83,7 @@ describe('the page stack', () => {
     expect(names()).toEqual(['MainApp', 'About', 'OpenIndex']);
   });
 
-  it('closes with a login the pages that need one, and only those', () => {
+  it('closes the pages that need a login when it ends', () => {
     logIn(101);
     RouteHelper.pushWidget('MainApp');
     RouteHelper.pushWidget('BalanceMore');
@@ -98,7 +98,7 @@ describe('the page stack', () => {
 });
 
 describe('the way back', () => {
-  it('goes through the browser and the page alike, topmost layer first', async () => {
+  it('closes the topmost layer, whether the browser or the page goes back', async () => {
     RouteHelper.pushWidget('MainApp');
     RouteHelper.pushWidget('Login');
     const dialog = vi.fn(() => closeDialog());
@@ -115,13 +115,13 @@ describe('the way back', () => {
     expect(history.state).toEqual({ depth: 1 });
   });
 
-  it('counts a press that comes while the history still has the layer that just closed', async () => {
+  it('handles a press before the history has dropped a closed layer', async () => {
     RouteHelper.pushWidget('MainApp');
     RouteHelper.pushWidget('Login');
     const closeDialog = openLayer(() => {});
     await settle();
     closeDialog();
-    // As browsers tell it: the step and the event are one.
+    // Browsers change the state and send the event together.
     history.replaceState({ depth: 2 }, '');
     dispatchEvent(new PopStateEvent('popstate'));
     await settle();
@@ -129,7 +129,7 @@ describe('the way back', () => {
     await vi.waitFor(() => expect(history.state).toEqual({ depth: 1 }));
   });
 
-  it('stands where it was when a layer stays open, and when one closes as another opens', async () => {
+  it('keeps the history in step when a layer stays open or is replaced', async () => {
     RouteHelper.pushWidget('MainApp');
     const close = openLayer(() => {});
     await settle();

@@ -11,7 +11,7 @@ const Opener = () => {
   return <button type="button" onClick={() => openPage('About', reload)} />;
 };
 
-it('brings its opener up to date on return, unless that has gone meanwhile', async () => {
+it('calls back after the page has closed, unless the opener has unmounted', async () => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   const place = document.createElement('div');
   const root = createRoot(place);

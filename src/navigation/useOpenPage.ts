@@ -2,12 +2,12 @@ import { useIsOpen } from './PageContext';
 import type { PageArgs, PageName } from './Pages';
 import { RouteHelper } from './RouteHelper';
 
-/** Pages that need nothing to be opened. */
+/** Pages without required arguments. */
 export type PlainPage = { [N in PageName]: object extends PageArgs<N> ? N : never }[PageName];
 
 /**
- * For who shows something that the opened page can change: `onReturn` brings it up to date. When the opener has gone too,
- * as at the end of a login, there is nothing to show and maybe nobody to ask for.
+ * Returns a function that opens a page and calls `onReturn` after it has closed, for example to reload what that page may
+ * have changed. It isn't called if the opener has closed too.
  */
 export const useOpenPage = () => {
   const isOpen = useIsOpen();

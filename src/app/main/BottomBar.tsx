@@ -22,7 +22,7 @@ interface Props {
   readonly onTap: (tab: number) => void;
 }
 
-/** The bar of the main screen. Its chat button is there while the server has chat open. */
+/** The tab bar. It has a chat button while the platform's chat is open. */
 export const BottomBar = ({ tab, onTap }: Props) => {
   const isOpenChat = useAppState((state) => state.chatConfig?.isOpenChat ?? false);
   const chatNews = useAppState(countChatNews);

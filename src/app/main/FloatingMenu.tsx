@@ -24,16 +24,16 @@ const Item = (props: { label: string; path: IconPath; onTap: () => void }) => (
 
 const openGift = () => RouteHelper.pushWidget('VipTodayDetail');
 
-/** Half way down at the right edge, which the limits hold it to. */
+/** The middle of the right edge. The limits move it into the screen. */
 const chooseStart = () => ({ x: innerWidth, y: innerHeight / 2 });
 
-/** Above the bar of the tabs, and as far to the left as leaves room for the captions. */
+/** Keeps the menu above the tab bar, with room for the captions at its left. */
 const findLimits = ({ width, height }: { width: number; height: number }): DragLimits => {
   const unit = Math.min(width, 540) / 1080;
   return { x: [0, 480 * unit], y: [5, height - 768 * unit] };
 };
 
-/** The knob that floats over the tabs; where it is switched off, only a waiting gift shows. */
+/** The floating menu. While it is switched off, only a waiting gift is shown. */
 const Floating = ({ isShown }: { readonly isShown: boolean }) => {
   const isGiftWaiting = useAppState(hasGift);
   const { place, isAtRight, handlers } = useDragged(chooseStart, findLimits);
@@ -80,7 +80,7 @@ const Floating = ({ isShown }: { readonly isShown: boolean }) => {
   );
 };
 
-/** Each switching puts it back to where it began. */
+/** Switching the menu on or off resets its position. */
 export const FloatingMenu = () => {
   const isShown = useObservable(floatingMenu);
   return <Floating key={String(isShown)} isShown={isShown} />;

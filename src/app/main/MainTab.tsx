@@ -15,7 +15,7 @@ const Notice = ({ children }: { readonly children: ReactNode }) => (
   <Page title="系统提示">{children}</Page>
 );
 
-/** Comes with the client, yet as on any other page the frame is there first. */
+/** Renders the frame first, like every other page, though its code is part of the client. */
 const HomeTab = (args: TabArgs) =>
   useAfterPaint() ? (
     <PageBoundary>
@@ -58,7 +58,6 @@ const MyTab = (args: TabArgs) => {
   return content === 'login' ? <LoginTab /> : <ExpiredTab />;
 };
 
-/** The page of a tab. */
 export const MainTab = ({ tab, ...args }: TabArgs & { readonly tab: number }) => {
   switch (tab) {
     case HOME:

@@ -35,7 +35,7 @@ describe('the main screen', () => {
     expect(chooseChatContent(present)).toBe(content);
   });
 
-  it('asks a visitor of some sites to log in, tells others that the login has gone', () => {
+  it('asks visitors of some sites to log in, and says on others that the login has expired', () => {
     expect(chooseMyContent(state(false, '1036'))).toBe('login');
     expect(chooseMyContent(state(false))).toBe('expired');
   });

@@ -1,7 +1,7 @@
 import { isTrialAccount } from '../../domain/account/accountType';
 import type { AppState } from '../../store/AppState';
 
-/** The tabs of the main screen by their number. */
+/** The tabs of the main screen. The server and other pages refer to them by number. */
 export const HOME = 0;
 export const GAME_HALL = 1;
 export const ARENA = 2;
@@ -11,7 +11,7 @@ export const MY = 4;
 /** Sites with this key ask visitors to log in first. */
 export const asksForLogin = (sitekey: string) => sitekey === '1036';
 
-/** The tab on which the main screen opens; `index` is the one that was asked for. */
+/** The tab on which the main screen opens. `index` is the requested one. */
 export const chooseFirstTab = ({ homeState, isLogin }: AppState, index?: number): number => {
   const { sitekey, defaultMenu } = homeState;
   if (!isLogin && asksForLogin(sitekey)) return MY;
@@ -22,7 +22,7 @@ export const chooseFirstTab = ({ homeState, isLogin }: AppState, index?: number)
 
 export type TabContent = 'page' | 'login' | 'expired' | 'trialRefused' | 'betRecords';
 
-/** What the chat tab shows: chat where it is open to this member, else what can stand in its place. */
+/** The content of the chat tab: the chat, or what replaces it while the member can't use it. */
 export const chooseChatContent = ({ authInfo, chatConfig, homeState }: AppState): TabContent => {
   const typeCode = authInfo?.userType?.code;
   if (typeCode === undefined) return asksForLogin(homeState.sitekey) ? 'login' : 'expired';
@@ -39,7 +39,7 @@ export const chooseMyContent = ({ isLogin, homeState }: AppState): TabContent =>
 export const hasGift = ({ vipTodayPlusGiftConfig, vipTodayPlusGiftMoney }: AppState) =>
   vipTodayPlusGiftConfig?.openTodayGift === true && Number(vipTodayPlusGiftMoney?.giftMoney) > 0;
 
-/** What waits for the member in chat. */
+/** Counts unread messages and open applications. */
 export const countChatNews = (state: AppState) =>
   state.chatUnReadMessageCount +
   state.chatOutlineMessageCount +

@@ -17,13 +17,13 @@ vi.mock('../../server/sockets/socketManagers', () => ({
   NoticeWsManager: { init: () => ({ connect: () => {} }) },
 }));
 
-it('starts without the retry button once the server has come back', async () => {
+it('starts without the retry button, half a minute after a short failure', async () => {
   vi.useFakeTimers();
   continueStartUp();
-  await vi.advanceTimersByTimeAsync(20_000);
+  await vi.advanceTimersByTimeAsync(8000);
   expect(isOffline(startUpState.get())).toBe(true);
   isDown = false;
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(22_000);
   expect(isOffline(startUpState.get())).toBe(false);
   vi.useRealTimers();
 });

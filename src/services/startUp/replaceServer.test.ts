@@ -5,7 +5,7 @@ const lose = async () => {
   throw new TypeError('Failed to fetch');
 };
 
-/** What becomes of a request to each server; a number is a bad status. */
+/** The answer of each server to a request. A number is a bad status. */
 const servers: Record<string, (method: string) => Promise<unknown>> = {
   refuses: lose,
   gateway: async () => 502,
