@@ -1,33 +1,35 @@
 import { keptOutcomes } from '../services/payments/keptOutcomes';
-import { store } from '../store/store';
+import { listenToState, store } from '../store/store';
 import { Modal } from '../ui/dialog/Modal';
 import type { DialogHandle } from '../ui/dialog/openDialog';
 
-/** The open dialogs by the keys of their outcomes. They belong to one member. */
+/** The open dialogs, by the keys of their outcomes. */
 const dialogs = new Map<string, DialogHandle>();
-let reader: string | undefined;
 
-const closeDialogs = () => {
-  const open = [...dialogs.values()];
-  dialogs.clear();
-  for (const { close } of open) close();
+const getMember = () => {
+  const { isLogin, authInfo } = store.getState();
+  return isLogin ? authInfo?.id : undefined;
 };
 
-/** Shows the member what has become of payments whose answers came after a logout or got lost with their tab. */
+/** The outcomes stay stored for their payer's next login. */
+const closeUnread = () => {
+  const unread = [...dialogs.values()];
+  dialogs.clear();
+  for (const { close } of unread) close();
+};
+listenToState(getMember, closeUnread);
+
+/** Shows outcomes of payments that were answered after a logout, or whose tab was closed before the answer. */
 export const showKeptOutcomes = async () => {
-  const { isLogin, authInfo } = store.getState();
-  const member = isLogin ? authInfo?.id : undefined;
-  if (member !== reader) closeDialogs();
-  reader = member;
+  const member = getMember();
   if (member === undefined) return;
   const outcomes = await keptOutcomes.list(member);
   for (const [key, { title, message }] of outcomes) {
-    if (dialogs.has(key) || reader !== member) continue;
+    if (dialogs.has(key) || getMember() !== member) continue;
     const dialog = Modal.alert(message, {
       title,
       isAbovePages: true,
       onClose() {
-        // Unless the login has ended, the member has read it.
         if (dialogs.delete(key)) keptOutcomes.remove(key);
       },
     });
