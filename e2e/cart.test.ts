@@ -153,6 +153,21 @@ it('keeps the whole cart when one of its orders is refused', async () => {
   expect(await listOrders()).toEqual(before);
 });
 
+it('buys the rest of the cart after an order was deleted while the odds were loading', async () => {
+  await press('继续选号');
+  const answer = await holdAnswer('get.lottery.playmode');
+  await add('千位', '7');
+  await bar().getByText('3注 30.0元').waitFor();
+  const remove = page.getByRole('listitem').filter({ hasText: '3||||' }).getByLabel('删除');
+  await remove.dblclick();
+  await bar().getByText('2注 20.0元').waitFor();
+  await answer();
+  await press('提交');
+  await agree('投注成功，祝您中奖');
+  const [newest, other] = await listOrders();
+  expect([newest?.bettingContent, other?.bettingContent].sort()).toEqual(['|7|||', '||||9']);
+});
+
 it('keeps what is being bought in the cart until it is', async () => {
   const answer = await holdAnswer('save.lottery.order');
   await press('提交');
@@ -172,6 +187,7 @@ it.each([
   await control({ fault: 'hang', after: true, method });
   await pressTwice(name);
   await seeToast('正在提交，请稍候');
+  await expect.poll(() => countCalls(method)).toBe(1);
   await page.clock.fastForward(61_000);
   await agree('暂时无法确认是否投注成功');
   await bar().getByText(rest).waitFor();

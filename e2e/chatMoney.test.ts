@@ -255,14 +255,17 @@ it('leaves the page of a transfer once it is made, whoever is chosen there by th
   await friend.waitFor({ state: 'detached' });
 });
 
-it('places a shared bet anew, at the odds of now and at the shared stake', async () => {
+it('places a shared bet at the present odds, but only once the member has set a stake', async () => {
   await openChat('linxia', '周末茶会');
   await press('跟投');
   await dialog('福彩3D').getByText('4.000').waitFor();
+  await press('立即购买');
+  await seeToast('请输入金额');
+  await press('10元');
   await pressTwice('立即购买');
   await agree('投注成功，祝您中奖');
   const [order] = (await control({ orders: 'linxia' })) as readonly object[];
-  expect(order).toMatchObject({ bettingContent: '3,8||', totalMoney: { amount: '4.00' } });
+  expect(order).toMatchObject({ bettingContent: '3,8||', totalMoney: { amount: '20.00' } });
   expect(listSent('save.lottery.order')).toHaveLength(1);
   await control({ closeDraw: 1025 });
   await control({ advance: 3600 });

@@ -7,11 +7,10 @@ import { Selection } from '../../domain/bets/Selection';
 import { selectOneBetByRandom } from '../../domain/bets/selectOneBetByRandom';
 import { tapBar } from '../../domain/bets/tapBar';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
-import { mergeOdds } from '../../domain/playmodes/mergeOdds';
 import type { PlayMode, SubPlayMode } from '../../domain/playmodes/PlayMode';
 import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import type { CheckedMenuIndex } from '../../domain/playmodes/PlayModeMenu';
-import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
+import { loadPricedPlayModes } from '../../services/betting/loadPricedPlayModes';
 import { readSaleState } from '../../services/betting/readSaleState';
 import { isBuyingBets } from '../../services/betting/submitOrders';
 import { busyText, mayBePlaced, type Outcome } from '../../services/payments/Outcome';
@@ -64,13 +63,13 @@ export const createBetting = (lottery: LotteryInfo) => {
     isLoading = true;
     restoreTicks();
     hasLoadFailed.set(false);
-    const question = LotteryBuyApi.getPlayModeBonus(lottery.id).catch(() => undefined);
+    const pending = loadPricedPlayModes(lottery.id).catch(() => undefined);
     try {
       const catalogue = await loadCatalogue(lottery.id);
       // The user can already browse them without odds.
       if (!state.get().shown) setPlayModes(catalogue, false);
-      const odds = await question;
-      if (odds) setPlayModes(mergeOdds(catalogue, odds), true);
+      const playModes = await pending;
+      if (playModes) setPlayModes(playModes, true);
     } catch {
       hasLoadFailed.set(true);
     }
@@ -92,12 +91,10 @@ export const createBetting = (lottery: LotteryInfo) => {
     if (isLoading || !state.get().playModeBonusLoaded) return;
     isLoading = true;
     try {
-      const odds = await LotteryBuyApi.getPlayModeBonus(lottery.id);
-      const catalogue = await loadCatalogue(lottery.id);
+      const playModes = await loadPricedPlayModes(lottery.id);
       const before = describeTicks();
-      setPlayModes(mergeOdds(catalogue, odds), true);
-      if (before !== undefined && describeTicks() !== before)
-        showToast('所选号码的赔率或内容已更新，请核对后再投注', 'long');
+      setPlayModes(playModes, true);
+      if (before !== undefined && describeTicks() !== before) AidSubmitOrder.showNewOdds();
     } catch {
       debugLog('the odds could not be renewed');
     }

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { formatDecimal } from '../../domain/bets/formatDecimal';
 import { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { usePage } from '../../navigation/PageContext';
@@ -38,6 +39,12 @@ export const AutoBuyCart = ({ lottery }: PageArgs<'AutoBuyCart'>) => {
   };
   useCartExpect(cart, leaveWhenEmpty);
 
+  const renewOdds = async () => {
+    if (await renewCartOdds()) AidSubmitOrder.showNewOdds();
+  };
+  const renewAtStart = useEffectEvent(renewOdds);
+  useEffect(() => void renewAtStart(), []);
+
   /** While the cart is being bought, its orders can't be removed or traced. */
   const unlessBuying = (change: () => void) => {
     if (isBuying) showToast(busyText, 'long');
@@ -59,8 +66,7 @@ export const AutoBuyCart = ({ lottery }: PageArgs<'AutoBuyCart'>) => {
       leaveWhenEmpty,
     );
     // The server refuses odds that have changed.
-    if (outcome.kind === 'refused' && (await renewCartOdds()))
-      showToast('所选号码的赔率或内容已更新，请核对后再投注', 'long');
+    if (outcome.kind === 'refused') renewOdds();
   };
 
   return (

@@ -4,15 +4,15 @@ import { followOrder } from '../../domain/bets/followOrder';
 import { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import type { JsonMap } from '../../domain/json/parseJson';
 import { SharedOrder } from '../../domain/orders/SharedOrder';
-import { loadPlayModes } from '../../services/betting/loadPlayModes';
+import { loadPricedPlayModes } from '../../services/betting/loadPricedPlayModes';
 import { readSaleState } from '../../services/betting/readSaleState';
 import { LotteryUtil } from '../../services/lottery/LotteryUtil';
 import { lotteries } from '../../services/lottery/lotteries';
 import { store } from '../../store/store';
 import { Modal } from '../../ui/dialog/Modal';
 import { showToast } from '../../ui/dialog/showToast';
-import { AidSubmitOrder } from '../betting/shared/AidSubmitOrder';
 import { BuyUnitBonusConfirmDialog } from '../betting/shared/BuyUnitBonusConfirmDialog';
+import { buyOrder } from '../betting/shared/buyOrder';
 
 const incomplete = '分享订单参数不全，不可跟投';
 const unreachable = '正在连接购彩中心，请稍后重试';
@@ -26,16 +26,13 @@ const readShared = (json: JsonMap): SharedOrder | undefined => {
   }
 };
 
-const buy = (order: PrepareOrder) =>
-  AidSubmitOrder.submitButtonClickHandler([PrepareOrder.clone(order)]);
-
-/** The shared bet as an order that can be sold now, or why there is none. */
+/** Returns the shared bet as an order for the current draw, or why it can't be placed. */
 const prepare = async (shared: SharedOrder): Promise<PrepareOrder | string> => {
   const lottery = lotteries.find(shared.lotteryId);
   if (!lottery) return incomplete;
   const [draws, playModes] = await Promise.all([
     LotteryUtil.loadDraws(lottery.id),
-    loadPlayModes(lottery.id),
+    loadPricedPlayModes(lottery.id),
   ]);
   const { expect, shortExpect = '' } = draws.currentResultPlan ?? {};
   if (!expect) return unreachable;
@@ -49,16 +46,13 @@ const prepare = async (shared: SharedOrder): Promise<PrepareOrder | string> => {
   return { ...applyReturnRatio(order, order.returnRatio, bettingConfig).order, shortExpect };
 };
 
-/**
- * Makes the bet that somebody has shared the member's own, priced anew. Gives what follows: the bet is confirmed, or why
- * it can't be placed.
- */
+/** Prepares a shared bet at the present odds. Returns a function that opens its confirmation or shows a refusal. */
 export const followBet = async (json: JsonMap) => {
   const shared = readShared(json);
   const result = shared ? await prepare(shared).catch(() => unreachable) : incomplete;
   if (typeof result === 'string') return () => showToast(result);
   return () =>
-    Modal.open(<BuyUnitBonusConfirmDialog buyNowPressed={buy} prepareOrder={result} />, {
+    Modal.open(<BuyUnitBonusConfirmDialog buyNowPressed={buyOrder} prepareOrder={result} />, {
       label: result.lotteryInfo.name,
       leaveBy: 'back',
     });

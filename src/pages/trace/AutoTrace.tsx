@@ -27,10 +27,14 @@ export const AutoTrace = ({ prepareOrder }: PageArgs<'AutoTrace'>) => {
   const [trace] = useState(() => createTrace(prepareOrder));
   const { choice, plan, messages, firstExpect } = usePlannedTrace(trace);
   const { stopIfWon, stopIfJumpout } = useObservable(trace.stops);
+  const isChecking = useObservable(trace.isChecking);
   const isBuying = isBuyingBets(useObservable(pendingPayments));
   const { lotteryInfo, bettingContent } = prepareOrder;
 
-  useEffect(() => void trace.loadLastDraw(), [trace]);
+  useEffect(() => {
+    trace.loadLastDraw();
+    trace.checkOdds();
+  }, [trace]);
   const orders = useAppState(({ prepareOrderList }) =>
     prepareOrderList.filter((order) => order.lotteryInfo.id === lotteryInfo.id),
   );
@@ -53,7 +57,7 @@ export const AutoTrace = ({ prepareOrder }: PageArgs<'AutoTrace'>) => {
             总投注<b>{(plan?.traceTotalCost ?? 0).toFixed(3)}</b>元
           </span>
           <button type="button" onClick={() => trace.buy(page.close)}>
-            {isBuying ? '请稍后...' : '立即投注'}
+            {isChecking || isBuying ? '请稍后...' : '立即投注'}
           </button>
         </div>
       }

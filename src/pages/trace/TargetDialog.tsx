@@ -14,7 +14,7 @@ export const TargetDialog = ({ trace }: { readonly trace: Trace }) => {
   const { traceByPercent, traceMinWonPercent, traceMinWonAmount } = useObservable(trace.choice);
   const [target, setTarget] = useState({ traceByPercent, traceMinWonPercent, traceMinWonAmount });
   const setByPercent = (byPercent: boolean) => setTarget({ ...target, traceByPercent: byPercent });
-  const unit = trace.order.moneyUnitText;
+  const unit = trace.moneyUnitText;
   return (
     <ConfirmDialog
       title="智能追号方案"

@@ -15,7 +15,7 @@ interface Props {
 
 /** How many draws, at what stake, and how that grows. A plan that aims at a profit is set in a dialog of its own. */
 export const TraceChoices = ({ trace, choice }: Props) => {
-  const unit = trace.order.moneyUnitText;
+  const unit = trace.moneyUnitText;
   const isDoubling = choice.traceModel === 'doubly';
   const target = choice.traceByPercent
     ? `${choice.traceMinWonPercent}%`

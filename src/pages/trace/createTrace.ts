@@ -3,7 +3,10 @@ import type { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { planTrace, type TraceChoice } from '../../domain/trace/planTrace';
 import { readTraceNumber, readTraceUnitPrice } from '../../domain/trace/traceEntries';
 import { LotteryResultApi } from '../../server/apis/LotteryResultApi';
+import { loadPricedPlayModes } from '../../services/betting/loadPricedPlayModes';
 import { submitPlan } from '../../services/betting/submitPlan';
+import { busyText } from '../../services/payments/Outcome';
+import type { AppState } from '../../store/AppState';
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
 import { showToast } from '../../ui/dialog/showToast';
@@ -12,7 +15,15 @@ import { AidSubmitOrder } from '../betting/shared/AidSubmitOrder';
 export type Trace = ReturnType<typeof createTrace>;
 
 /** The state and actions of a trace page, which bets on an order of the cart in several draws. */
-export const createTrace = (order: PrepareOrder) => {
+export const createTrace = (initialOrder: PrepareOrder) => {
+  let order = initialOrder;
+  /** Returns the traced order as it is in the cart, which follows the odds. */
+  const findOrder = ({ prepareOrderList }: Pick<AppState, 'prepareOrderList'>): PrepareOrder => {
+    order = prepareOrderList.find(({ localId }) => localId === order.localId) ?? order;
+    return order;
+  };
+  const lotteryId = order.lotteryInfo.id;
+
   const choice = createObservable<TraceChoice>({
     traceModel: 'doubly',
     traceNumber: 0,
@@ -26,13 +37,16 @@ export const createTrace = (order: PrepareOrder) => {
   /** The short number of the last draw of the day. */
   const lastShortExpect = createObservable<string | undefined>(undefined);
 
+  /** The odds are being checked before a purchase. */
+  const isChecking = createObservable(false);
+
   const findCurrentDraw = () =>
-    store.getState().currentPreviousExpectDataMap[order.lotteryInfo.id]?.currentResultPlan;
+    store.getState().currentPreviousExpectDataMap[lotteryId]?.currentResultPlan;
 
   /** Applies a choice as far as the limits allow, and shows which limits have changed it. */
   const change = (changes: Partial<TraceChoice>) => {
     const planned = planTrace(
-      order,
+      findOrder(store.getState()),
       store.getState().bettingConfig,
       { ...choice.get(), ...changes },
       { current: findCurrentDraw()?.shortExpect, last: lastShortExpect.get() },
@@ -42,11 +56,27 @@ export const createTrace = (order: PrepareOrder) => {
     return planned;
   };
 
+  /** Loads the present odds. Returns whether the order already had them, or undefined if they are unavailable. */
+  const checkOdds = async () => {
+    const { bonusList } = findOrder(store.getState());
+    try {
+      await loadPricedPlayModes(lotteryId);
+      return findOrder(store.getState()).bonusList === bonusList;
+    } catch {
+      debugLog('the odds of the plan are unknown');
+      return undefined;
+    }
+  };
+
   return {
-    order,
+    lotteryId,
+    moneyUnitText: order.moneyUnitText,
+    findOrder,
+    checkOdds,
     choice,
     stops,
     lastShortExpect,
+    isChecking,
     change,
     typeNumber: (text: string) => change({ traceNumber: readTraceNumber(text) }),
     typeUnitPrice: (text: string) => change({ traceUnitPrice: readTraceUnitPrice(text) }),
@@ -54,7 +84,7 @@ export const createTrace = (order: PrepareOrder) => {
     /** Without it, a plan may be too long for the day, and the server refuses it. */
     async loadLastDraw() {
       try {
-        const { shortExpect } = await LotteryResultApi.getLastLotteryExpect(order.lotteryInfo.id);
+        const { shortExpect } = await LotteryResultApi.getLastLotteryExpect(lotteryId);
         lastShortExpect.set(shortExpect);
       } catch {
         debugLog('the last draw of the day is unknown');
@@ -67,14 +97,30 @@ export const createTrace = (order: PrepareOrder) => {
         AidSubmitOrder.showDialogGotoLogin();
         return;
       }
+      if (isChecking.get()) {
+        showToast(busyText, 'long');
+        return;
+      }
+      // The server calculates the plan from its present odds.
+      isChecking.set(true);
+      const hasPresentOdds = await checkOdds();
+      isChecking.set(false);
+      if (hasPresentOdds === undefined) {
+        showToast('赔率更新中，请稍后再试');
+        return;
+      }
       const { plan, choice: bought } = change({});
+      if (!hasPresentOdds) {
+        AidSubmitOrder.showNewOdds();
+        return;
+      }
       const expect = findCurrentDraw()?.expect;
       if (!expect) showToast('正在连接购彩中心，请稍后...');
       else if (bought.traceUnitPrice === 0) showToast('请输入金额');
       else if (plan && bought.traceNumber > 0)
         AidSubmitOrder.showOutcome(
           await submitPlan({
-            order: { ...order, expect },
+            order: { ...findOrder(store.getState()), expect },
             choice: bought,
             totalCost: plan.traceTotalCost,
             ...stops.get(),

@@ -3,13 +3,14 @@ import { useAppState } from '../../store/useAppState';
 import { useObservable } from '../../store/useObservable';
 import type { Trace } from './createTrace';
 
-/** What is chosen on the page and what it comes to, from the current draw on. */
-export const usePlannedTrace = ({ order, choice, lastShortExpect }: Trace) => {
+/** Returns the plan for the user's choice, starting with the current draw. */
+export const usePlannedTrace = ({ findOrder, lotteryId, choice, lastShortExpect }: Trace) => {
   const limits = useAppState((state) => state.bettingConfig);
   const current = useAppState(
     ({ currentPreviousExpectDataMap }) =>
-      currentPreviousExpectDataMap[order.lotteryInfo.id]?.currentResultPlan?.shortExpect,
+      currentPreviousExpectDataMap[lotteryId]?.currentResultPlan?.shortExpect,
   );
+  const order = useAppState(findOrder);
   const wanted = useObservable(choice);
   const last = useObservable(lastShortExpect);
   return { ...planTrace(order, limits, wanted, { current, last }), firstExpect: current };

@@ -1,27 +1,20 @@
 import { debugLog } from '../../device/debugLog';
-import { renewOdds } from '../../domain/bets/renewOdds';
-import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
-import { loadPlayModes } from './loadPlayModes';
+import { loadPricedPlayModes } from './loadPricedPlayModes';
 
 const getCart = () => store.getState().prepareOrderList;
 
-/** Brings the cart's orders to the server's present odds. Gives whether any of them had others. */
+/** Updates the cart to the server's present odds. Returns whether the odds of any order have changed. */
 export const renewCartOdds = async (): Promise<boolean> => {
-  const lotteryIds = [...new Set(getCart().map(({ lotteryInfo }) => lotteryInfo.id))];
+  const before = getCart();
+  const lotteryIds = [...new Set(before.map(({ lotteryInfo }) => lotteryInfo.id))];
   try {
-    const playModes = new Map(
-      await Promise.all(lotteryIds.map(async (id) => [id, await loadPlayModes(id)] as const)),
-    );
-    const cart = getCart();
-    const renewed = cart.map((order) =>
-      renewOdds(order, playModes.get(order.lotteryInfo.id) ?? []),
-    );
-    if (renewed.every((order, index) => order === cart[index])) return false;
-    store.dispatch(PrepareOrderListAction({ type: 'set', data: renewed }));
-    return true;
+    await Promise.all(lotteryIds.map(loadPricedPlayModes));
   } catch {
-    debugLog('the odds of the cart could not be renewed');
-    return false;
+    debugLog('the odds of the cart could not be updated');
   }
+  return getCart().some(({ localId, bonusList }) => {
+    const known = before.find((order) => order.localId === localId);
+    return known !== undefined && known.bonusList !== bonusList;
+  });
 };

@@ -57,6 +57,9 @@ export const AidSubmitOrder = {
       okPressed: () => RouteHelper.pushWidget('Login'),
     }),
 
+  /** For odds, or numbers of a zodiac sign, that have changed since the user chose them. */
+  showNewOdds: () => showToast('所选号码的赔率或内容已更新，请核对后再投注', 'long'),
+
   showLowBalance: () => openNotice({ body: '抱歉，您的余额不足' }),
 
   /** For an order whose draw has closed before it was sold. */

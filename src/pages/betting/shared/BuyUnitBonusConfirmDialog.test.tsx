@@ -4,6 +4,9 @@ import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { LotteryInfo } from '../../../domain/lottery/LotteryInfo';
+import { loadCatalogue } from '../../../domain/playmodes/PlayModeData';
+import { eventBus } from '../../../store/eventBus';
+import { OddsLoadedEvent } from '../../../store/events/OddsLoadedEvent';
 import { RefreshBettingConfigAction } from '../../../store/slices/bettingConfig';
 import { store } from '../../../store/store';
 import { showToast } from '../../../ui/dialog/showToast';
@@ -18,7 +21,9 @@ const order = {
     totalCount: 1,
     bonusList: [{ odds: 10, times: 1 }],
   }),
-  bettingPlayMode: '任选二组选复式',
+  bettingPlayMode: '任选二-组选复式',
+  playModeTitle: '任选二组选复式',
+  bettingSubPlayModeCode: 'rxe_zuxfs',
 };
 const buy = vi.fn(async () => ({ kind: 'refused', code: '', message: '' }) as const);
 
@@ -101,4 +106,28 @@ it('keeps the stake within every limit, also when a lower rebate raises the win'
   expect(vi.mocked(showToast).mock.lastCall?.[0]).toBe(payoutLimit);
   expect(find('单注金额')?.value).toBe('2000');
   expect(readSums()).toContain('最高中20000.000元');
+});
+
+it('takes over new odds, keeps the stake and tests its limits again', async () => {
+  const sub = (await loadCatalogue(1029))
+    .flatMap(({ subPlayModelList }) => subPlayModelList)
+    .find(({ code }) => code === 'rxe_zuxfs');
+  if (!sub) throw new Error('no such sub play mode');
+  const loadOdds = (lotteryId: number, bonus: number) =>
+    act(async () => {
+      const playMode = { name: '任选二', code: 'rxe', subPlayModelList: [{ ...sub, bonus }] };
+      eventBus.post(new OddsLoadedEvent(lotteryId, [playMode as never]));
+    });
+  await press('1000元');
+  await loadOdds(1033, 8);
+  expect(readSums()).toContain('最高中10000.000元');
+  await loadOdds(1029, 8);
+  expect(showToast).toHaveBeenLastCalledWith(expect.stringContaining('已更新'), 'long');
+  expect(readSums()).toContain('总金额1000.000元若中奖，单注最高中8000.000元');
+  await loadOdds(1029, 25);
+  expect(readSums()).toContain('总金额800.000元若中奖，单注最高中20000.000元');
+  await press('立即购买');
+  expect(buy).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ totalMoney: 800, bonusList: [{ odds: 25, times: 1 }] }),
+  );
 });

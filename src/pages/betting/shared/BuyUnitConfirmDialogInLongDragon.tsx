@@ -5,9 +5,9 @@ import { useAppState } from '../../../store/useAppState';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { Icon } from '../../../ui/Icon';
 import { iconRefresh } from '../../../ui/icons/common';
-import { AidSubmitOrder } from './AidSubmitOrder';
 import { BetConfirmation } from './BetConfirmation';
 import styles from './BetConfirmation.module.css';
+import { buyOrder } from './buyOrder';
 import { openNotice } from './openNotice';
 import { StakeEditor } from './StakeEditor';
 import { useConfirmation } from './useConfirmation';
@@ -21,9 +21,7 @@ export const BuyUnitConfirmDialogInLongDragon = ({
   readonly prepareOrder: PrepareOrder;
 }) => {
   const close = useCloseDialog();
-  const confirmation = useConfirmation(prepareOrder, (order) =>
-    AidSubmitOrder.submitButtonClickHandler([order]),
-  );
+  const confirmation = useConfirmation(prepareOrder, buyOrder);
   const { order, isBuying } = confirmation;
   const amount = useAppState((state) => state.userBalance)?.amount ?? '--';
 

@@ -1,10 +1,14 @@
 import { useRef, useState } from 'react';
 import { type AppliedStake, applyReturnRatio, applyStake } from '../../../domain/bets/applyStake';
 import { PrepareOrder } from '../../../domain/bets/PrepareOrder';
+import { renewOdds } from '../../../domain/bets/renewOdds';
 import { mayBePlaced, type Outcome } from '../../../services/payments/Outcome';
+import { OddsLoadedEvent } from '../../../store/events/OddsLoadedEvent';
 import { useAppState } from '../../../store/useAppState';
+import { useEvent } from '../../../store/useEvent';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { showToast } from '../../../ui/dialog/showToast';
+import { AidSubmitOrder } from './AidSubmitOrder';
 
 /** An order and the stake that the user is entering. */
 interface StakedOrder {
@@ -24,11 +28,8 @@ export const useConfirmation = (
 ) => {
   const close = useCloseDialog();
   const limits = useAppState((state) => state.bettingConfig);
-  // A followed bet comes with its stake.
-  const [staked, setStaked] = useState<StakedOrder>({
-    order: prepareOrder,
-    text: String(prepareOrder.unitMoneyCount || ''),
-  });
+  // A followed bet comes with a stake, but isn't bought before the user has entered one.
+  const [staked, setStaked] = useState<StakedOrder>({ order: prepareOrder, text: '' });
   const { order, text } = staked;
   const stakeField = useRef<HTMLInputElement>(null);
   // The second of two quick presses ends as busy while the first is still pending.
@@ -42,6 +43,13 @@ export const useConfirmation = (
     const stake = isStakeSet ? String(limited.unitMoneyCount) : text;
     setStaked({ ...staked, order: limited, text: stake });
   };
+
+  useEvent(OddsLoadedEvent, ({ lotteryId, playModes }) => {
+    const renewed = lotteryId === order.lotteryInfo.id ? renewOdds(order, playModes) : order;
+    if (renewed === order) return;
+    AidSubmitOrder.showNewOdds();
+    takeOver(applyReturnRatio(renewed, renewed.returnRatio, limits), hasStake);
+  });
 
   const setStake = (count: number, unit = order.moneyUnitType) =>
     PrepareOrder.setUnitMoney(order, count, unit);

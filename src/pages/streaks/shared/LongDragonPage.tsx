@@ -4,6 +4,7 @@ import { LotteryResultApi } from '../../../server/apis/LotteryResultApi';
 import { errorMessage } from '../../../server/OapError';
 import { lotteries } from '../../../services/lottery/lotteries';
 import { EventData } from '../../../store/events/EventData';
+import { OddsLoadedEvent } from '../../../store/events/OddsLoadedEvent';
 import { useEvent } from '../../../store/useEvent';
 import { RowList } from '../../../ui/list/RowList';
 import { Tabs } from '../../../ui/list/Tabs';
@@ -33,6 +34,9 @@ export const LongDragonPage = ({ expectCount = SHORTEST }: Props) => {
   } = useLoad(() => LotteryResultApi.getLongDragonList(minCount), minCount);
   const renew = useRenewal(reload);
 
+  useEvent(OddsLoadedEvent, ({ lotteryId }) => {
+    if (streaks.some((streak) => streak.lotteryId === lotteryId)) renew();
+  });
   useEvent(EventData, ({ key, value }) => {
     if (key === EventData.EventKey_LotteryLongDragonReleased) renew();
     if (key === EventData.EventKey_LotteryLongDragonQueryByExpect)
