@@ -13,7 +13,6 @@ import { useCode } from '../../ui/useCode';
 import { leaveOnSecondPress } from '../leaveOnSecondPress';
 import { loadPagesAhead } from '../pageLoader';
 import { BottomBar } from './BottomBar';
-import { countWhenSeen } from './countWhenSeen';
 import styles from './MainApp.module.css';
 import { MainTab } from './MainTab';
 import { ARENA, CHAT, chooseFirstTab, GAME_HALL, HOME, MY } from './mainTabs';
@@ -70,7 +69,6 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
 
   useBack(leaveOnSecondPress);
   useEffect(() => void loadPagesAhead('MainApp'), []);
-  useEffect(countWhenSeen, []);
   // While another page covers this one, the notices wait.
   const isSeen = useIsSeen();
   useEffect(() => {

@@ -5,8 +5,8 @@ import { unknownFriends } from '../../store/slices/chatMyFriends';
 import { unknownGroups } from '../../store/slices/chatMyGroups';
 import { store } from '../../store/store';
 import './announceChanges';
+import { ChatUtils } from './ChatUtils';
 import type { ChatLogin } from './chatLogin';
-import { renewConversations } from './conversations';
 
 const OFTEN_MS = 5000;
 const SELDOM_MS = 60_000;
@@ -65,6 +65,6 @@ export const keepChat = (login: ChatLogin) => {
     clearInterval(seldom);
   });
 
-  renewConversations();
+  ChatUtils.refreshChatUnReadMessageCount();
   deleteOldMessages(login).catch(() => debugLog('old messages could not be deleted'));
 };

@@ -6,12 +6,11 @@ type Code = Awaited<ReturnType<typeof fetchCode>>;
 
 const fetchCode = async () => {
   await waitForMainScreen();
-  const [{ incomingMessages }, { ChatUtils }, { keepChat }] = await Promise.all([
+  const [{ incomingMessages }, { keepChat }] = await Promise.all([
     import('./incomingMessages'),
-    import('./ChatUtils'),
     import('./keepChat'),
   ]);
-  return { ...incomingMessages, ...ChatUtils, keepChat };
+  return { ...incomingMessages, keepChat };
 };
 
 let code: Promise<Code> | undefined;
