@@ -38,7 +38,7 @@ const openWithKept = async () => {
   return unread;
 };
 
-it('keeps messages on the device, whichever tab is open', async () => {
+it('shows the same stored messages in every tab', async () => {
   const kept = await takeKept();
   await control({ chatFault: 'repeat' });
   await say('在吗？', 2);
@@ -71,7 +71,7 @@ it('keeps messages on the device, whichever tab is open', async () => {
   await seeUnread(left + 1, other);
 });
 
-it('sets a damaged history aside and goes on', async () => {
+it('replaces a damaged history', async () => {
   await takeKept();
   await page.goto('/frame.html');
   await page.evaluate(async () => {

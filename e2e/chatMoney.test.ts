@@ -16,26 +16,26 @@ import {
   typeCode,
 } from './hands';
 
-/** Opens the conversation of a friend or group on a phone of its own. */
+/** Opens the conversation with a friend or group on a separate phone. */
 const openChat = async (member: string, name: string, hasClock = false) => {
   await open('/', { member, hasClock });
   await openConversation(name);
   return page;
 };
 
-/** What was opened from the panel leaves that open. */
+/** Opens the attachment panel first, unless an earlier attachment left it open. */
 const openAttachment = async (name: string) => {
   if ((await button(name).count()) === 0) await press('更多');
   await press(name);
 };
 
-/** A card among the messages, by what stands on it. */
+/** Finds a card among the messages by its text. */
 const card = (text: string) => page.getByRole('button', { name: new RegExp(text) }).last();
 const see = (text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).last().waitFor();
 const listSent = (method: string) => calls.filter((call) => call.method === method);
 
-/** Gives the payment password, which the last digit sends off, and the dynamic code. */
+/** Enters the payment password, which its last digit submits, and the dynamic code. */
 const prove = async () => {
   await typeCode('请输入提款密码', '246810');
   await typeCode('请输入6位动态验证码', String(await control({ dynamicCode: 'linxia' })));
@@ -103,7 +103,7 @@ describe('a red packet', () => {
     await see('该红包已超过领取时间');
     await see(/^已领取2\/3个，共.*\/20\.50元$/);
     expect(await sumBalances()).toBe(before);
-    // Three phones start one after the other, on a busy machine slowly.
+    // Three phones start one after the other, which is slow on a busy machine.
   }, 120_000);
 
   it('goes out from a preset; a lost answer is told and nothing is repeated', async () => {
@@ -149,7 +149,7 @@ describe('a red packet', () => {
 const sendTransfer = async (amount: string, withdrawFeeRate = 0) => {
   await openAttachment('转账');
   await type({ 转账金额: amount });
-  // The form doesn't hear of a fee that changes meanwhile.
+  // The form doesn't know of a fee that changes meanwhile.
   await control({ setting: 'WITHDRAW_CONFIG', value: { withdrawFeeRate } });
   await pressTwice('确认');
   await prove();
@@ -189,7 +189,7 @@ it('pays nothing when the member leaves a payment box or the chat disconnects', 
   expect(payments).toEqual([]);
 });
 
-it('transfers money to a friend, who takes it or sends it back', async () => {
+it('transfers money to a friend, who accepts it or sends it back', async () => {
   const before = await sumBalances();
   const shenyuBefore = await readBalance('shenyu');
   const shenyu = await openChat('shenyu', 'linxia');
@@ -200,12 +200,12 @@ it('transfers money to a friend, who takes it or sends it back', async () => {
   await tap(card('100.25'));
   await pressTwice('确认收款');
   await see('已收款');
-  // What was asked before comes late, and undoes nothing.
+  // The late answer to an earlier request changes nothing.
   await answer();
   await see('已收款');
   await press('返回');
   await expect.poll(() => page.getByRole('button', { name: /100\.25 ?已收款/ }).count()).toBe(2);
-  // The fee of one per cent stays with the platform.
+  // The platform keeps the fee of one per cent.
   expect(await sumBalances()).toBeCloseTo(before - 1);
   expect(await readBalance('shenyu')).toBeCloseTo(shenyuBefore + 100.25);
 
@@ -239,7 +239,7 @@ it('shows a transfer as received although the answer to the receiver was lost', 
   await card('40.00 ?已收款').waitFor();
 });
 
-it('leaves the page of a transfer once it is made, whoever is chosen there by then', async () => {
+it('closes the page of a transfer once it is made, even if another friend was chosen meanwhile', async () => {
   await openChat('linxia', '周末茶会');
   await press('更多');
   await press('好友转账');

@@ -29,15 +29,15 @@ const send = async (text: string) => {
 const rows = () => page.getByRole('main').last().locator('li');
 const row = (text: string) => rows().filter({ hasText: text }).last();
 const see = (text: string) => row(text).waitFor();
-/** Holds a finger on a message and chooses from the sheet. */
+/** Presses a message long and chooses an action from the sheet. */
 const choose = async (text: string, action: string) => {
   await row(text).locator('p').last().dispatchEvent('contextmenu');
   await press(action);
 };
 
-it('lets two members talk, and take back what they have said', async () => {
+it('lets two members talk, revoke and delete messages', async () => {
   const shenyu = await openChat('shenyu', 'linxia');
-  // What was kept for him may have come only now; opened again, the conversation holds it as read.
+  // Kept messages may have arrived only now. When the conversation opens again, they are read.
   await see('那就这么说定了。');
   await press('返回');
   await tap(page.getByRole('button', { name: /linxia/ }).last());
@@ -72,7 +72,7 @@ it('lets two members talk, and take back what they have said', async () => {
   await see('第一');
 });
 
-it('shows every message of a long history, and none of them moves while others come', async () => {
+it('shows every message of a long history, and moves none of them when others arrive', async () => {
   await open('/', { member: 'linxia' });
   await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
   const numbers = Array.from({ length: 260 }, (_, place) => place + 1000);
@@ -81,7 +81,7 @@ it('shows every message of a long history, and none of them moves while others c
   await tap(page.getByRole('tab', { name: /好友群$/ }));
   await tap(page.getByRole('button', { name: /shenyu/ }).last());
   await see('第1259条');
-  // The server's own lines are shown, but nowhere kept.
+  // System notes are shown but not stored.
   for (const text of ['通知一', '通知二', '通知三']) await say(text, { messageType: 'info' });
   await see('通知三');
 
@@ -122,7 +122,7 @@ it('shows every message of a long history, and none of them moves while others c
   await see('又一条');
 });
 
-it('survives whatever others send', async () => {
+it('shows malformed and hostile messages without breaking', async () => {
   await openChat('linxia', 'shenyu');
   const packet = { id: 1, createdTime: 'x' };
   const hostile: readonly (readonly [string, string])[] = [
@@ -151,7 +151,7 @@ it('survives whatever others send', async () => {
   await see('很好');
 });
 
-it('copies a message also where browsers have no clipboard API, as over plain http', async () => {
+it('copies a message without the clipboard API, which is missing over plain http', async () => {
   await openChat('linxia', 'shenyu');
   await page.context().grantPermissions(['clipboard-read']);
   const clipboard = await page.evaluateHandle(() => navigator.clipboard);
@@ -162,7 +162,7 @@ it('copies a message also where browsers have no clipboard API, as over plain ht
   expect(await clipboard.evaluate((present) => present.readText())).toBe('第一行\n第二行');
 });
 
-it('tells two conversations apart that lie on top of each other', async () => {
+it('keeps two conversations apart when one covers the other', async () => {
   await openChat('linxia', '周末茶会');
   await press('更多');
   await press('好友转账');
@@ -177,12 +177,12 @@ it('tells two conversations apart that lie on top of each other', async () => {
   expect(await row('茶凉了').count()).toBe(0);
   await press('返回');
   await see('茶凉了');
-  // What was said under the other conversation counts as read now, and so does what comes next.
+  // Messages that arrived below the other conversation now count as read, like the next ones.
   await control({ say: '再添点水', from: 'shenyu', group: '2000000001' });
   await see('再添点水');
 });
 
-it('tells the day instead of the time once midnight has passed', async () => {
+it('shows the date instead of the time after midnight', async () => {
   await openChat('linxia', 'shenyu', true);
   await send('晚安');
   expect(await row('晚安').innerText()).toMatch(/\d\d:\d\d/);
@@ -191,7 +191,7 @@ it('tells the day instead of the time once midnight has passed', async () => {
   await expect.poll(() => row('晚安').innerText()).toMatch(/\d\d\/\d\d/);
 });
 
-it('keeps the last message above a keyboard that the phone lays over the page', async () => {
+it('keeps the last message visible above the keyboard of the phone', async () => {
   await openChat('linxia', 'shenyu');
   await send('看得见吗？');
   await see('看得见吗？');

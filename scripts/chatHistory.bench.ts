@@ -20,8 +20,8 @@ const createMessage = (index: number): MessageRow => ({
 });
 
 /*
- * The worker's queries during a chat. A page of messages should take a millisecond. Storing a message takes longer on a phone,
- * which also writes to its disk.
+ * The worker's queries during a chat. A page of messages should take a millisecond. Storing a message takes longer on
+ * a phone, which also writes to its disk.
  */
 describe(`the chat's history with ${COUNT} messages`, async () => {
   const { oo1 } = await openSqlite();

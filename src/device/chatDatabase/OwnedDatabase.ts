@@ -15,8 +15,8 @@ const isFileFault = (error: unknown) => [...damages, ...refusals].includes(readC
 const readNumber = (file: string) => Number(/^\/chat-(\d+)$/.exec(file)?.[1] ?? 0);
 
 /**
- * The chat's database in the worker that owns it. A damaged file is replaced by a new one. If a file can't be written, the
- * history continues in memory.
+ * The chat's database in the worker that owns it. A damaged file is replaced by a new one. If a file can't be
+ * written, the history continues in memory.
  */
 export class OwnedDatabase {
   /** Whether the messages outlive the visit. */

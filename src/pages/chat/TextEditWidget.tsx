@@ -4,7 +4,7 @@ import type { PageArgs } from '../../navigation/Pages';
 import { EditPage } from '../../ui/page/EditPage';
 import styles from './TextEditWidget.module.css';
 
-/** Edits one text; closes with it when it was saved and is another than before. */
+/** Edits one text. Closes with the new text if it was changed and saved. */
 export const TextEditWidget = ({
   title,
   text: initialText,

@@ -16,8 +16,8 @@ const makesSound = ({ relationType, relationId }: Conversation, me: ChatUserInfo
 
 export const ChatUtils = {
   /**
-   * Stores a message that has arrived or was just sent, with its text, and then acknowledges it to the server. A message
-   * in the conversation on screen counts as read. Returns false for messages that aren't kept.
+   * Stores a message that has arrived or was just sent, with its text, and then acknowledges it to the server. A
+   * message in the conversation on screen counts as read. Returns false for messages that aren't kept.
    */
   async saveMessageEventToDB(
     login: ChatLogin,

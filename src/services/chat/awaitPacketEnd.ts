@@ -2,7 +2,7 @@ import { eventBus } from '../../store/eventBus';
 import { FriendMessageEvent, GroupMessageEvent } from '../../store/events/ChatEvents';
 import { renewBalance } from '../account/balance';
 
-/** The packets whose end can still change the member's balance. */
+/** Packets that can still change the user's balance when they end. */
 const running = new Set<string>();
 
 const listen = ({ message }: FriendMessageEvent | GroupMessageEvent) => {
@@ -13,7 +13,6 @@ eventBus.listen(FriendMessageEvent, listen);
 eventBus.listen(GroupMessageEvent, listen);
 
 /**
- * Has the balance renewed when a packet that the member has sent or opened comes to its end, whatever page is open then:
- * the game is settled, and what nobody has taken goes back.
+ * Renews the balance when a packet ends that the user has sent or opened: its game is settled, or the rest goes back.
  */
 export const awaitPacketEnd = (packetId: string) => void running.add(packetId);

@@ -6,8 +6,8 @@ import { RefreshRedPacketEvent } from '../../store/events/ChatEvents';
 import { chatHistory } from './chatHistory';
 
 /**
- * Puts a packet's changes into its message and updates open conversations. Returns the packet, or undefined if the device
- * doesn't have the message.
+ * Puts a packet's changes into its message and updates open conversations. Returns the packet, or undefined if the
+ * device doesn't have the message.
  */
 export const changePacket = async (uuid: string, changes: JsonMap) => {
   const message = await chatHistory.changeContent(uuid, (content) =>

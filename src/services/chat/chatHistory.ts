@@ -47,8 +47,8 @@ export const chatHistory = {
   },
 
   /**
-   * Changes what a stored message carries, such as a red packet, and returns the whole message. The device keeps the change
-   * apart from the server's text, which may arrive again.
+   * Changes what a stored message carries, such as a red packet, and returns the whole message. The device keeps the
+   * change apart from the server's text, which may arrive again.
    */
   async changeContent(uuid: string, change: (messageContent: string) => string) {
     const key = { owner: getOwner(), id: uuid };

@@ -11,7 +11,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 const hear = chatWsHandler.invokeMethod;
 const listIds = () => Object.keys(store.getState().chatMyFriends);
 
-it('begins anew when the channel is ready, and keeps the friends that it can read', () => {
+it('requests all data when the channel is ready, and keeps readable friends', () => {
   const sendMessage = vi.fn();
   ChatWsManager.instance = { sendMessage } as never;
   hear('updateFriend', '{"id":"9"}');
@@ -23,7 +23,7 @@ it('begins anew when the channel is ready, and keeps the friends that it can rea
   expect(listIds()).toEqual(['2']);
 });
 
-it('passes on what the server tells the member', async () => {
+it('shows messages from the server', async () => {
   const told: object[] = [];
   for (const event of [ChatNoteEvent, HttpErrorEvent])
     eventBus.listen<object>(event, (notice) => told.push(notice));

@@ -40,8 +40,8 @@ const clearFriends = () => store.dispatch(RefreshChatMyFriendsAction({ clear: tr
 const clearGroups = () => store.dispatch(RefreshChatMyGroupsAction({ clear: true }));
 
 /**
- * Requests the member's data when the channel is ready. After a reconnect the old data stays until the answers arrive, so that
- * an open conversation keeps its friend or group.
+ * Requests the member's data when the channel is ready. After a reconnect the old data stays until the answers
+ * arrive, so that an open conversation keeps its friend or group.
  */
 const initChatData = () => {
   if (!store.getState().chatUserInfo) {

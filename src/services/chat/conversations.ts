@@ -9,7 +9,7 @@ import { RefreshChatUnReadMessageCountAction } from '../../store/slices/chatUnRe
 import { listenToState, store } from '../../store/store';
 import { getChatLogin } from './chatLogin';
 
-/** Leaves out friends and groups that are gone: nobody could open their messages to read them. */
+/** Ignores friends and groups that are gone, because their messages can't be opened. */
 const sumUnread = (
   found: readonly FoundConversation[],
   { chatMyFriends, chatMyGroups }: AppState,
@@ -33,7 +33,7 @@ export const conversations = shareLoad(
   { takeOver: () => countUnread() },
 );
 
-/** Brings the store's unread count up to date. */
+/** Updates the store's unread count. */
 const countUnread = () => {
   const { value: found } = conversations.state.get();
   if (!found) return;

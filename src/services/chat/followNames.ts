@@ -5,13 +5,13 @@ import { listenToState, store } from '../../store/store';
 
 type Parties = Pick<AppState, 'chatMyFriends' | 'chatMyGroups'>;
 
-/** The names by which friends and groups are shown. */
+/** Returns the displayed names of friends and groups. */
 export const listNames = ({ chatMyFriends, chatMyGroups }: Parties) => [
   ...Object.values(chatMyFriends).map((friend) => ChatUserInfo.getDtailName(friend) ?? ''),
   ...Object.values(chatMyGroups).map(({ name }) => name ?? ''),
 ];
 
-/** Has the initials of friends and groups worked out, also of those who come later. The result ends it. */
+/** Determines the initials of all friends and groups, also of new ones. Returns a function that stops it. */
 export const followNames = () => {
   const ask = () => askInitials(listNames(store.getState()));
   ask();

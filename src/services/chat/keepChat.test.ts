@@ -60,7 +60,7 @@ it('requests kept messages as often as needed, until the login ends', async () =
     await vi.advanceTimersByTimeAsync(5000);
     return takeCommands().filter((cmd) => cmd === 'receiveOutlineMessage').length;
   };
-  // It repeats the request unless the count falls, and gives up on messages that can't be stored.
+  // Repeats the request unless the count falls, and stops for messages that can't be stored.
   const requests: number[] = [];
   for (const count of [9, 9, 5, 0, 3, undefined, undefined, undefined, undefined]) {
     if (count !== undefined) login.takeKeptCount(count);

@@ -10,7 +10,7 @@ import type { ChatLogin } from './chatLogin';
 
 const OFTEN_MS = 5000;
 const SELDOM_MS = 60_000;
-/** After so many requests without a stored message, the chat no longer claims to be receiving. */
+/** If this many requests lead to no stored message, the chat stops showing that it is receiving. */
 const MOST_TRIES = 3;
 
 /** Messages are kept for a week. */
@@ -51,7 +51,7 @@ const createKeptRequest = (login: ChatLogin) => {
   };
 };
 
-/** Keeps the chat of a login up to date until the login ends, whichever pages are open. */
+/** Keeps the chat of a login up to date until the login ends. No page needs to be open for it. */
 export const keepChat = (login: ChatLogin) => {
   const requestKept = createKeptRequest(login);
   requestKept();

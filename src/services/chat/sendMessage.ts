@@ -75,8 +75,8 @@ const sendToGroup = (
 };
 
 /**
- * Sends a message to a conversation. Its tick turns green when the server's copy arrives. Returns false if the message wasn't
- * sent: then its tick stays grey, and nothing sends it again.
+ * Sends a message to a conversation. Its tick turns green when the server's copy arrives. Returns false if the
+ * message wasn't sent: then its tick stays grey, and nothing sends it again.
  */
 export const sendMessage = (
   conversation: Conversation,

@@ -7,8 +7,8 @@ import { pay } from '../payments/pay';
 import { sendMessage } from './sendMessage';
 
 /**
- * Accepts a transfer or sends it back. Returns its new state. An accepted transfer is confirmed in the conversation with
- * the sender, if they are still friends.
+ * Accepts a transfer or sends it back. Returns its new state. An accepted transfer is confirmed in the conversation
+ * with the sender, if they are still friends.
  */
 export const settleTransfer = async (
   { id, fromUid }: ChatTransferMoney,

@@ -17,12 +17,12 @@ const outcomes = {
 
 interface Props {
   readonly requestType: RelationType;
-  /** Nothing for an application that isn't shown. */
+  /** Returns undefined for applications that aren't shown. */
   readonly describe: (application: ChatApplication) => ListedApplication | undefined;
   readonly header: ReactNode;
 }
 
-/** The applications that the member has sent or received, with the buttons that decide them. */
+/** Lists sent and received applications, with buttons to accept or refuse them. */
 export const ApplicationList = ({ requestType, describe, header }: Props) => {
   const list = usePagedList({
     fetch: (currentPage) =>

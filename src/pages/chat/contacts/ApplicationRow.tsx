@@ -8,12 +8,12 @@ import styles from './ApplicationRow.module.css';
 export type Decision = 'agree' | 'refuse';
 
 interface Props extends ListedApplication {
-  /** What has become of it, as the server says it. */
+  /** The server's text for the state of the application. */
   readonly state: string | undefined;
   readonly onDecide: (decision: Decision) => void;
 }
 
-/** An application with what can be done now: decide it, or talk with whom it has brought. */
+/** An application with its present action: accept or refuse it, or open the new conversation. */
 export const ApplicationRow = ({
   name,
   avatar,

@@ -12,7 +12,7 @@ const search = async (text: string) => {
   return () => void RouteHelper.pushWidget('ChatUserInfoDetail', { user });
 };
 
-/** Finds people, and decides on those who want to be friends. */
+/** Finds people, and answers friend applications. */
 export const ApplyFriend = () => {
   const ownId = useAppState((state) => state.chatUserInfo?.id);
   const friends = useAppState((state) => state.chatMyFriends);

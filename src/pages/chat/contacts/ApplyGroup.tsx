@@ -13,7 +13,7 @@ const search = async (text: string) => {
   return () => void RouteHelper.pushWidget('ChatGroupInfoDetail', { group });
 };
 
-/** Finds groups, founds one, and decides on applications and invitations. */
+/** Finds or creates groups, and answers applications and invitations. */
 export const ApplyGroup = () => {
   const ownId = useAppState((state) => state.chatUserInfo?.id);
   const config = useAppState((state) => state.chatConfig);

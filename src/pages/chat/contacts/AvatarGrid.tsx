@@ -8,7 +8,7 @@ interface Props {
   readonly onChoose: (name: string) => void;
 }
 
-/** The built-in pictures of a folder, the chosen one marked. */
+/** Shows a folder of built-in pictures and marks the chosen one. */
 export const AvatarGrid = ({ folder, count, chosen, onChoose }: Props) => (
   <div className={styles.grid}>
     {Array.from({ length: count }, (_, index) => `${folder}/${index + 1}.png`).map(

@@ -6,7 +6,7 @@ import { VipIcon } from '../../../ui/VipIcon';
 import { PartyHead } from '../shared/PartyHead';
 import { Relation } from '../shared/Relation';
 
-/** A person whom the member has found. */
+/** The profile of a person from the search. */
 export const ChatUserInfoDetail = ({ user }: PageArgs<'ChatUserInfoDetail'>) => (
   <Page title={user.nickName}>
     <PartyHead

@@ -6,7 +6,7 @@ import { MenuRows } from '../../../ui/rows/MenuRows';
 
 const showCount = (count: number) => (count > 0 ? String(count) : undefined);
 
-/** The ways to new friends and groups, with the applications that wait there, and to a friend's purse. */
+/** Buttons for adding friends and groups, with the number of pending applications, and for transfers to friends. */
 export const ContactEntries = () => {
   const config = useAppState((state) => state.chatConfig);
   const waiting = useAppState((state) => state.needHandleApplyCount);

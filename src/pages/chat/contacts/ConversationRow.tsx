@@ -9,7 +9,7 @@ import { useToday } from '../../../ui/useToday';
 import styles from './ConversationRow.module.css';
 import type { ListedConversation } from './useConversations';
 
-/** The last message in a line; nothing where it can't be read. */
+/** Describes the last message in one line. Returns undefined if it can't be read. */
 const describe = ({ content, relationType, isRevoke }: ListedConversation) => {
   if (isRevoke) return '[消息已被撤回]';
   try {
@@ -19,7 +19,7 @@ const describe = ({ content, relationType, isRevoke }: ListedConversation) => {
   }
 };
 
-/** A conversation with its last message; swiped to the left, it can be deleted. */
+/** A conversation with its last message. A swipe to the left reveals the button that deletes it. */
 export const ConversationRow = ({
   conversation,
 }: {

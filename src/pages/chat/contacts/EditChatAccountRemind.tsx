@@ -10,7 +10,7 @@ import { editProfile } from './editProfile';
 
 const MONTH = 30 * 86_400_000;
 
-/** Tells how rarely the chat account can be changed before it is. */
+/** Explains how rarely the chat account can be changed, before the user changes it. */
 export const EditChatAccountRemind = () => {
   const profile = useAppState((state) => state.chatUserInfo);
   if (!profile)

@@ -8,7 +8,7 @@ import { ContactEntries } from './ContactEntries';
 import { FriendRow } from './FriendRow';
 import { GroupRow } from './GroupRow';
 
-/** The ways to new friends and groups, then those that the member has: each opens its conversation. */
+/** The friends and groups, each of which opens its conversation. Above them are the buttons for adding more. */
 export const FriendGroupsPage = () => {
   const [searchText, setSearchText] = useState('');
   const { groups, friends } = useContacts(searchText);

@@ -9,7 +9,7 @@ interface Props {
   readonly isFirst: boolean;
 }
 
-/** A friend among the member's contacts; opens the conversation. */
+/** A friend in the contacts. Opens the conversation. */
 export const FriendRow = ({ friend, isFirst }: Props) => {
   const { id, avatar, vipLevelNum, online } = friend;
   const name = ChatUserInfo.getDtailName(friend) ?? '';

@@ -11,7 +11,7 @@ interface Props {
   readonly isFirst: boolean;
 }
 
-/** A group among the member's contacts; opens its conversation. */
+/** A group in the contacts. Opens its conversation. */
 export const GroupRow = ({ group, isFirst }: Props) => {
   const { id, name = '', avatar, brief, createdTime, userCount = 0 } = group;
   return (

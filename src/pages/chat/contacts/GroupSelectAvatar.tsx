@@ -13,7 +13,7 @@ const sets = [
   { label: '棋牌', folder: 'group/chess_cards', count: 14 },
 ];
 
-/** Lets whoever looks after a group choose a picture for it. */
+/** Lets an admin choose the picture of a group. */
 export const GroupSelectAvatar = ({ current }: PageArgs<'GroupSelectAvatar'>) => {
   const { close } = usePage<'GroupSelectAvatar'>();
   const [chosen, setChosen] = useState(current);

@@ -13,7 +13,7 @@ import { PartyHead } from '../shared/PartyHead';
 import styles from './MySettingPage.module.css';
 import { SoundSwitch } from './SoundSwitch';
 
-/** Both placeholders of the own card stand for the account by which others find the member. */
+/** Both placeholders in the sharing text are replaced by the user's chat account. */
 const shareCard = () => {
   const { chatConfig, chatUserInfo } = store.getState();
   const chatAccount = chatUserInfo?.chatAccount;
@@ -23,7 +23,7 @@ const shareCard = () => {
   });
 };
 
-/** The own chat profile, its sounds, and the card by which it spreads. */
+/** The user's chat profile, its sounds, and the card for sharing it. */
 export const MySettingPage = () => {
   const profile = useAppState((state) => state.chatUserInfo);
   const send = useSendCommand();

@@ -3,13 +3,13 @@ import { CopyLink } from '../../../ui/rows/CopyLink';
 import { editProfile } from './editProfile';
 import styles from './OwnProfileBar.module.css';
 
-/** A long name by its two ends. */
+/** Shortens a long name to its beginning and end. */
 const shorten = (name: string) => {
   const signs = [...name];
   return name.length > 6 ? `${signs.slice(0, 2).join('')}...${signs.slice(-2).join('')}` : name;
 };
 
-/** The own nickname, which can be changed, and the account by which others find the member. */
+/** The user's nickname, which can be edited, and the chat account that others search for. */
 export const OwnProfileBar = () => {
   const { nickName = '', chatAccount = '' } = useAppState((state) => state.chatUserInfo) ?? {};
   return (

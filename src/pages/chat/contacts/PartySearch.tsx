@@ -6,11 +6,11 @@ import styles from './PartySearch.module.css';
 
 interface Props {
   readonly hint: string;
-  /** Asks the server; what it gives opens the page of what was found. */
+  /** Searches on the server. Returns a function that opens the found page. */
   readonly search: (text: string) => Promise<() => void>;
 }
 
-/** Finds one person or group by what was typed, exactly as it was typed. */
+/** Searches for one person or group by the exact text. */
 export const PartySearch = ({ hint, search }: Props) => {
   const [text, setText] = useState('');
   const { run, isBusy } = useAction(search);

@@ -28,7 +28,7 @@ const offerAccount = async (chatAccount: string) => {
   if (choice) RouteHelper.pushWidget('EditChatAccountRemind');
 };
 
-/** Changes the own chat profile; each change shows when the server has taken it over. */
+/** Edits the user's chat profile. The page shows each change once the server has accepted it. */
 export const SetChatUserInfo = () => {
   const profile = useAppState((state) => state.chatUserInfo);
   return (

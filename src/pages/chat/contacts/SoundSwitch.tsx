@@ -7,7 +7,7 @@ import { useEvent } from '../../../store/useEvent';
 import { checkChat } from '../../../ui/checkChat';
 import { Switch } from '../../../ui/form/Switch';
 
-/** Switches the sounds of all messages. It moves at once, and back when the server refuses. */
+/** Switches the sounds of all messages. It moves at once, and back if the server refuses. */
 export const SoundSwitch = ({ profile }: { readonly profile: ChatUserInfo }) => {
   const { messageVideoSet } = profile;
   const [change, setChange] = useState({ profile, isOpen: messageVideoSet.isOpen });
@@ -22,7 +22,7 @@ export const SoundSwitch = ({ profile }: { readonly profile: ChatUserInfo }) => 
         setChange({ profile, isOpen });
         eventBus.post(new ChatMessageVideoChangeEvent({ ...messageVideoSet, isOpen }));
       }}
-      // The next profile from the server says what holds.
+      // The next profile from the server overrides the change.
       value={change.profile === profile ? change.isOpen : messageVideoSet.isOpen}
     />
   );

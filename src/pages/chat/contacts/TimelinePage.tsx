@@ -15,9 +15,9 @@ const TimelineWebPage = ({ title, address }: Props) => (
   <WebFrame frame={useWebFrame({ address, isRepeatable: true })} title={title} />
 );
 
-/** Streaks, winners, and a page of the server where it names one. */
+/** The streaks, the winners, and the server's own page if it has set one. */
 export const TimelinePage = () => {
-  // What the server changes meanwhile shows the next time.
+  // Later changes of the setting show when the page opens again.
   const [config] = useState(() => store.getState().chatConfig);
   const title = config?.timelineTabName;
   const address = config?.timelineUrl;

@@ -4,7 +4,7 @@ import type { PageArgs } from '../../../navigation/Pages';
 import { EditPage } from '../../../ui/page/EditPage';
 import { AvatarGrid } from './AvatarGrid';
 
-/** Lets the member choose a picture for the own profile. */
+/** Lets the user choose a profile picture. */
 export const UserSelectAvatar = ({ current }: PageArgs<'UserSelectAvatar'>) => {
   const { close } = usePage<'UserSelectAvatar'>();
   const [chosen, setChosen] = useState<string>();

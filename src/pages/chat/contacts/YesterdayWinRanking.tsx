@@ -1,7 +1,7 @@
 import { Page } from '../../../ui/page/Page';
 import { YesterdayWinRankingBody } from './YesterdayWinRankingBody';
 
-/** Yesterday's winners as a page of their own. */
+/** Yesterday's winners on a separate page. */
 export const YesterdayWinRanking = () => (
   <Page>
     <YesterdayWinRankingBody />

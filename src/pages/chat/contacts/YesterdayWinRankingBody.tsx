@@ -4,7 +4,7 @@ import { Loaded } from '../../../ui/page/Loaded';
 import { useLoad } from '../../../ui/useLoad';
 import styles from './YesterdayWinRankingBody.module.css';
 
-/** Those who won most yesterday, the best first; the first three have medals. */
+/** Yesterday's highest winners, with medals for the first three. */
 export const YesterdayWinRankingBody = () => {
   const load = useLoad(LotteryOrderApi.getYesterdayWinRanking);
   return (
@@ -12,7 +12,7 @@ export const YesterdayWinRankingBody = () => {
       {(winners) => (
         <ol className={styles.winners}>
           {winners.map(({ avatar, nickName, winningMoney }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a winner is known by the place alone.
+            // biome-ignore lint/suspicious/noArrayIndexKey: winners have no id, only a place
             <li key={index}>
               <span className={styles.place}>{index + 1}</span>
               <span className={styles.picture}>

@@ -5,7 +5,7 @@ import { checkChat } from '../../../ui/checkChat';
 const titles = { nickName: '请输入昵称', chatAccount: '请输入汀语账号' };
 
 /**
- * Lets the member write another nickname or chat account. The server decides, and sends the profile as it is then.
+ * Lets the user edit the nickname or chat account. The new profile arrives from the server if it accepts the change.
  */
 export const editProfile = async (
   key: keyof typeof titles,

@@ -19,7 +19,7 @@ import { selectMuteText } from './selectMuteText';
 import { selectTitle } from './selectTitle';
 import { useCurrentChatWindow } from './useCurrentChatWindow';
 
-/** The conversation with a friend or in a group. It goes on under other pages, so what was typed stays as it is. */
+/** The conversation with a friend or in a group. It stays mounted under other pages, which keeps the typed text. */
 export const ChatWindow = ({ title, relationType, relationId }: PageArgs<'ChatWindow'>) => {
   const { close } = usePage<'ChatWindow'>();
   const conversation = { relationType, relationId };
@@ -53,7 +53,7 @@ export const ChatWindow = ({ title, relationType, relationId }: PageArgs<'ChatWi
             取消
           </button>
         ) : (
-          // Leaves also while something is open on the page, which the phone's own way back would close first.
+          // Closes the page even if a panel is open on it. The phone's back key would close the panel first.
           <TitleIcon icon={iconBack} label="返回" onClick={() => close()} />
         )
       }

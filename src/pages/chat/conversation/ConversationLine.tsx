@@ -16,21 +16,21 @@ interface Props {
   readonly line: Line;
   readonly conversation: Conversation;
   readonly own: ChatUserInfo | undefined;
-  /** The sender, as the member knows a friend. */
+  /** The sender's profile, if the sender is a friend. */
   readonly friend: ChatUserInfo | undefined;
   readonly group: ChatGroupInfo | undefined;
   /** The sender's last message in the group. */
   readonly last: GroupMessage | undefined;
-  /** When the present day has begun. */
+  /** The start of today. */
   readonly today: number;
-  /** The ids of the red packets that are all taken. */
+  /** The ids of the red packets that are used up. */
   readonly endedPackets: readonly string[];
-  /** Whether the message is among those that are being chosen; nothing while none are. */
+  /** Whether the message is selected, or undefined outside of selection mode. */
   readonly isChecked: boolean | undefined;
   readonly onCheck: (uuid: string) => void;
 }
 
-/** One line of a conversation, whatever it is. */
+/** One line of a conversation: a message, a receipt or a note. */
 export const ConversationLine = memo((props: Props) => {
   const { line, conversation, own, friend, group, last, today, endedPackets } = props;
   if ('above' in line) return <InfoLine text="------以下为新消息-----" today={today} />;

@@ -12,20 +12,20 @@ import { useIsSeen } from '../../../ui/page/Kept';
 import styles from './HistoryList.module.css';
 
 /* In CSS pixels. */
-/** So near to its end the list follows what is new. */
+/** Within this distance of its end, the list follows new rows. */
 const END = 40;
-/** So far beyond the view rows are drawn. */
+/** Rows are rendered up to this distance beyond the view. */
 const REACH = 800;
-/** Rows that are further away are dropped, many at once: that costs as much as drawing a few. */
+/** Rows beyond this distance are removed, many at once, because that takes as long as rendering a few. */
 const FAR = 4000;
-/** Hardly any row is lower. */
+/** Few rows are lower than this. */
 const ROW = 70;
-/** The title and the input take at least this from the screen. */
+/** The least height of the title and the input together. */
 const BARS = 100;
 
-/** Each drawing has its price, whatever comes in; many rows at once would hold up a slow phone. */
+/** Rendering many rows at once would block a slow phone. */
 const ROWS_AT_ONCE = 3;
-/** So many rows before the first one is needed, the reader wants older ones. */
+/** Older rows load when only this many are left above the view. */
 const ROWS_AHEAD = 40;
 
 export interface HistoryListHandle {
@@ -36,27 +36,27 @@ interface Props<Row> {
   /** The oldest first. */
   readonly rows: readonly Row[];
   readonly getKey: (row: Row) => string;
-  /** Called when the reader comes near to the first row. */
+  /** Called when the first row is near. */
   readonly onBeginning: () => void;
   readonly ref: Ref<HistoryListHandle>;
   readonly children: (row: Row) => ReactNode;
 }
 
-/** The rows that are drawn. */
+/** The rendered rows. */
 interface Part {
-  /** The first row after them, and where it was; none while they reach to the end. */
+  /** The first row after them and its index, or undefined if they reach the end. */
   readonly next?: { readonly key: string; readonly place: number } | undefined;
   readonly count: number;
-  /** The height of the space in place of the rows after them, where it is known beforehand. */
+  /** The height of the space that replaces the rows after them, if it is already known. */
   readonly space?: number | undefined;
 }
 
 const lastRows = (): Part => ({ count: Math.ceil((innerHeight - BARS) / ROW) });
 
 /**
- * A long list that begins at its end. Its content hangs from the lower edge, so that nothing moves when older rows come
- * in above, when the keyboard opens or when something new is added. Only the rows around the view are drawn; in place of
- * newer ones stands an empty space, which takes up whatever would move the rows that are being read.
+ * A long list that starts at its end. Its content is aligned to the lower edge, so that rows stay in place when older
+ * ones are added, the keyboard opens or a new row arrives. Only rows near the view are rendered. An empty space
+ * replaces newer ones, and absorbs every change of height below the view.
  */
 export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: Props<Row>) => {
   const [part, setPart] = useState(lastRows);
@@ -68,9 +68,9 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
   const list = useRef<HTMLUListElement>(null);
   const space = useRef<HTMLDivElement>(null);
   const isAtEnd = useRef(true);
-  /** A row in the view, and how far above the end of the content it began when rows were last drawn. */
+  /** A row in the view, and its distance from the end of the content at the last rendering. */
   const anchor = useRef<{ readonly row: Element; readonly place: number }>(undefined);
-  /** Between which distances from the end of the content the drawn rows lie. */
+  /** The distances of the rendered rows from the end of the content. */
   const drawn = useRef({ top: 0, bottom: 0 });
 
   const draw = (from: number, to: number, height = part.space) => {
@@ -79,7 +79,7 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
     setPart({ next: after, count: to - from, space: height });
   };
 
-  /** The first drawn row that ends below a place on the screen. */
+  /** Finds the first rendered row that ends below a place on the screen. */
   const findRow = (place: number) => {
     const items = list.current?.children ?? [];
     let first = 0;
@@ -91,7 +91,7 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
     return { row: items[first], index: first };
   };
 
-  /** Drops rows far below. The space grows in the same step, or the end of the content would come nearer. */
+  /** Removes rows far below. The space grows in the same step, so that the end of the content stays in place. */
   const drawOlder = (from: number, bottomOfView: number) => {
     const { row, index } = findRow(bottomOfView + 2 * REACH);
     const content = space.current?.getBoundingClientRect();
@@ -99,7 +99,7 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
     else draw(from, start + index, content.bottom - row.getBoundingClientRect().top);
   };
 
-  /** Draws what comes near to the view, and drops then what is far from it at the other side. */
+  /** Renders rows that come near the view, and removes those far away on the other side. */
   const follow = useEffectEvent(() => {
     const view = box.current;
     if (!view?.clientHeight) return;
@@ -117,7 +117,7 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
     }
   });
 
-  /** Keeps the rows where they are on screen, whatever has changed below them. */
+  /** Keeps the rows in place on the screen when something changes below them. */
   const hold = () => {
     const view = box.current;
     const content = space.current?.getBoundingClientRect();

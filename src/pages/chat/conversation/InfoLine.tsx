@@ -9,7 +9,7 @@ interface Props {
   readonly today: number;
 }
 
-/** A line of the system between the messages. */
+/** A system note between the messages. */
 export const InfoLine = ({ text, timeline, today }: Props) => (
   <p className={styles.line}>
     <bdi>{text}</bdi>
@@ -17,7 +17,7 @@ export const InfoLine = ({ text, timeline, today }: Props) => (
   </p>
 );
 
-/** Somebody has received a red packet. */
+/** The receipt of a red packet. */
 export const ReceiptLine = ({ text }: Pick<Props, 'text'>) => (
   <p className={`${styles.line} ${styles.receipt}`}>
     <Icon path={iconRedPacket} size={48} />

@@ -5,14 +5,14 @@ import { useLongPress } from '../../../ui/useLongPress';
 import styles from './MessageLine.module.css';
 
 interface Props {
-  /** Whether the message is among those that are being chosen; nothing while none are. */
+  /** Whether the message is selected, or undefined outside of selection mode. */
   readonly isChecked: boolean | undefined;
   readonly onCheck: () => void;
   readonly onLongPress: () => void;
   readonly children: ReactNode;
 }
 
-/** A message that can be held to do something with it, and ticked while several are chosen. */
+/** A message that offers actions on a long press, and a checkbox in selection mode. */
 export const MessageLine = ({ isChecked, onCheck, onLongPress, children }: Props) => {
   const longPress = useLongPress(onLongPress);
   if (isChecked === undefined) return <div {...longPress}>{children}</div>;

@@ -17,13 +17,13 @@ const none: readonly string[] = [];
 
 interface Props {
   readonly conversation: Conversation;
-  /** The ids of the messages that are being chosen, if any are. */
+  /** The ids of the selected messages, or undefined outside of selection mode. */
   readonly checked: readonly string[] | undefined;
   readonly onCheck: (uuid: string) => void;
   readonly onStopChecking: () => void;
 }
 
-/** What has been said in a conversation, as far back as the reader goes. */
+/** The messages of a conversation. Older ones load when the reader scrolls up. */
 export const MessageList = ({ conversation, checked, onCheck, onStopChecking }: Props) => {
   const { relationType, relationId } = conversation;
   const { messages, isLoading, loadOlder } = useMessages(conversation);

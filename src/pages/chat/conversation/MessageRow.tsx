@@ -12,14 +12,14 @@ interface Props {
   readonly message: ChatMessage;
   readonly sender: Sender;
   readonly isOwn: boolean;
-  /** Whether it calls the reader by name, or everybody. */
+  /** Whether the message mentions the reader or everybody. */
   readonly isMention: boolean;
-  /** When the present day has begun. */
+  /** The start of today. */
   readonly today: number;
   readonly endedPackets: readonly string[];
 }
 
-/** What somebody has said, with the picture at the left, or at the right for one's own. */
+/** A message with its sender's picture, on the right for the user's own messages. */
 export const MessageRow = ({ message, sender, isOwn, isMention, today, endedPackets }: Props) => {
   const { avatar, name, vipLevelNum, role } = sender;
   const { messageType, timeline, isSendOk } = message;

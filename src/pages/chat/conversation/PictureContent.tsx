@@ -5,11 +5,11 @@ import { NetworkPicture } from '../../../ui/picture/NetworkPicture';
 import styles from './PictureContent.module.css';
 
 interface Props {
-  /** Where the server keeps it. */
+  /** The picture's path on the server. */
   readonly path: string;
 }
 
-/** A sent picture. Its box has one size for all, so that the messages stay where they are while it comes. */
+/** A sent picture. All pictures have the same size, so that loading them moves no messages. */
 export const PictureContent = ({ path }: Props) => {
   const address = getPageUrl(
     RuntimeData.apiServer,

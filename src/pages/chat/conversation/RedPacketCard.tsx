@@ -15,11 +15,11 @@ const badges = new Map([
 ]);
 
 interface Props {
-  /** The id of the message that carries it. */
+  /** The id of the message that carries the packet. */
   readonly uuid: string;
   readonly packet: RedPacketInfo;
   readonly sender: Sender;
-  /** The conversation has told that all of it is taken. */
+  /** Whether a later message says that the packet is used up. */
   readonly hasEnded: boolean;
 }
 

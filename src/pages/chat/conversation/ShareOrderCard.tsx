@@ -5,11 +5,11 @@ import { Icon } from '../../../ui/Icon';
 import { iconShare } from '../../../ui/icons/chat';
 import styles from './ShareOrderCard.module.css';
 
-/** What can be read of a value that another member has sent. */
+/** Returns a value from another member's client as text, if it is readable. */
 const readText = (value: Json | undefined) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
-/** No bet has so many places. */
+/** No bet has that many places. */
 const MOST_LINES = 50;
 
 const listContent = (detail: Json | undefined) =>
@@ -24,14 +24,14 @@ interface LineProps {
   readonly texts: readonly string[];
 }
 
-/** A line of which nothing is known is left out. */
+/** Lines without a value are omitted. */
 const CardLine = ({ label, texts }: LineProps) =>
   texts.some(Boolean) && (
     <div>
       <dt>{label}</dt>
       <dd>
         {texts.map((text, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change their places
+          // biome-ignore lint/suspicious/noArrayIndexKey: the lines keep their order
           <p key={place}>
             <bdi>{text}</bdi>
           </p>
@@ -44,7 +44,7 @@ interface Props {
   readonly order: JsonMap;
 }
 
-/** A bet that a member shows to others, who can place the same one as long as it hasn't won. */
+/** A shared bet. Others can place the same bet until it has won. */
 export const ShareOrderCard = ({ order }: Props) => {
   const money = readText(order.totalMoney);
   const winningMoney = readText(order.winningMoney);

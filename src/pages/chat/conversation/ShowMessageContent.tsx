@@ -12,7 +12,7 @@ import { ShareOrderCard } from './ShareOrderCard';
 import styles from './ShowMessageContent.module.css';
 import { TransferCard } from './TransferCard';
 
-/** Others have written it, so it can be anything. */
+/** The text comes from other clients and may be malformed. */
 const readSafely = <T,>(content: string, read: (json: Json) => T): T | undefined => {
   try {
     return read(parseJson(content));
@@ -24,11 +24,11 @@ const readSafely = <T,>(content: string, read: (json: Json) => T): T | undefined
 interface Props {
   readonly message: ChatMessage;
   readonly sender: Sender;
-  /** The ids of the red packets in this conversation that are all taken. */
+  /** The ids of this conversation's red packets that are used up. */
   readonly endedPackets: readonly string[];
 }
 
-/** What a message carries. A kind that isn't known shows as its text. */
+/** The content of a message. Unknown kinds are shown as text. */
 export const ShowMessageContent = ({ message, sender, endedPackets }: Props) => {
   const { uuid = '', messageType, messageContent = '' } = message;
   if (messageType === 'image') return <PictureContent path={messageContent} />;

@@ -12,12 +12,12 @@ const outcomes = new Map([
 ]);
 
 interface Props {
-  /** The id of the message that carries it. */
+  /** The id of the message that carries the transfer. */
   readonly uuid: string;
   readonly transfer: ChatTransferMoney;
 }
 
-/** Money that one friend has sent to the other. */
+/** A transfer between friends. */
 export const TransferCard = ({ uuid, transfer }: Props) => {
   const state = transfer.receiveState?.code;
   const { caption, icon } = outcomes.get(state ?? 0) ?? { caption: '聊天转账', icon: iconTransfer };

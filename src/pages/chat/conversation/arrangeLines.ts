@@ -1,7 +1,7 @@
 import type { ChatMessage, GroupMessage } from '../../../domain/chat/ChatMessage';
 import type { HeldMessages } from './heldMessages';
 
-/** Stands above what came or was sent since the conversation was opened. */
+/** The line above the messages that are newer than the opening of the page. */
 export interface NewMessagesLine {
   readonly above: string | undefined;
 }
@@ -10,10 +10,10 @@ export type Line = ChatMessage | NewMessagesLine;
 export const getLineKey = (line: Line) =>
   'above' in line ? `above ${line.above}` : (line.uuid ?? String(line.timeline));
 
-/** What a conversation shows of its messages, the oldest first, and what they tell of each other. */
+/** Returns the lines to show, the oldest first, and facts that some messages contain about others. */
 export const arrangeLines = (held: HeldMessages) => {
   const lines: Line[] = [];
-  /** The last message of each member, who may have changed the name since an earlier one. */
+  /** The last message of each member, which has the member's latest name. */
   const lastOf = new Map<string | undefined, GroupMessage>();
   const endedPackets: string[] = [];
   let below: ChatMessage | undefined;

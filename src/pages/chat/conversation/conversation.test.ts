@@ -11,7 +11,7 @@ const say = (uuid: string, timeline: number, more: object = {}) =>
 const listKeys = (held: Parameters<typeof arrangeLines>[0]) =>
   arrangeLines(held).lines.map(getLineKey);
 
-it('holds each message once, in the order of their times, and tells what is new', () => {
+it('keeps each message once, in order of time, and marks new ones', () => {
   const opened = holdPage([], [say('c', 3), say('b', 2), say('b', 2)]);
   const held = [say('d', 4), say('f', 6), say('e', 5), say('d', 4, { isSendOk: 1 })].reduce(
     holdMessage,
@@ -19,7 +19,7 @@ it('holds each message once, in the order of their times, and tells what is new'
   );
   expect(listKeys(held)).toEqual(['b', 'c', 'above d', 'd', 'e', 'f']);
   expect(held.find(({ uuid }) => uuid === 'd')?.isSendOk).toBe(1);
-  // What is told anew of an old message, such as that its transfer was received, doesn't make it new.
+  // A new version of an old message, such as a received transfer, doesn't make it new.
   const changed = holdMessage(held, say('b', 2, { messageContent: 'received' }));
   expect(listKeys(holdPage(changed, [say('b', 2), say('a', 1)]))).toEqual([
     'a',
@@ -33,14 +33,14 @@ it('holds each message once, in the order of their times, and tells what is new'
   expect(listKeys([say('x', 1), say('y', 2)])).toEqual(['x', 'y']);
 });
 
-it('shows no line for the end of a red packet, and knows its id', () => {
+it('hides the message that ends a red packet, and returns the id of the packet', () => {
   const end = say('end', 3, { messageType: 'redPacketGameOver', messageContent: '17' });
   const held = holdMessage(holdPage([], [say('b', 2)]), end);
   expect(listKeys(held)).toEqual(['b']);
   expect(arrangeLines(held).endedPackets).toEqual(['17']);
 });
 
-it('calls members as their last message does, and friends as the reader does', () => {
+it('names members as in their last message, and friends as the user does', () => {
   const speak = (uuid: string, timeline: number, fromNickName: string) =>
     GroupMessage.fromJson({ uuid, timeline, from: '1', groupId: '7', fromNickName });
   const { lastOf } = arrangeLines([speak('a', 1, '旧名'), speak('b', 2, '幸运大赢家小王子')]);

@@ -5,7 +5,7 @@ const describeLeftTime = (seconds: number) => {
   return seconds <= 3600 ? `${Math.trunc(seconds / 60)}分钟` : `${Math.trunc(seconds / 3600)}小时`;
 };
 
-/** What the card of a red packet says at a time of the server's clock. */
+/** Returns the texts of a red packet's card at a given server time. */
 export const describePacket = (packet: RedPacketInfo, now: number, hasEnded: boolean) => {
   const { isReceived, expireTime, settlementState, createdTime, expireTimeSecond = 0 } = packet;
   const end =

@@ -5,14 +5,17 @@ import { shortenName } from '../../../domain/chat/shortenName';
 
 export interface Sender {
   readonly avatar: string | undefined;
-  /** In a conversation with a friend only one's own is needed, for one's red packets. */
+  /** In a conversation with a friend, only the user's own name is needed, for red packets. */
   readonly name?: string | undefined;
   readonly vipLevelNum?: number;
-  /** What the sender is in the group. */
+  /** The sender's role in the group. */
   readonly role?: '[群主]' | '[管理员]' | undefined;
 }
 
-/** Who has written a group message: as the member knows a friend, else as the sender's last message has it. */
+/**
+ * Describes the sender of a group message. The user's own names for friends come first, then the sender's latest
+ * name.
+ */
 export const describeSender = (
   last: GroupMessage,
   friend: ChatUserInfo | undefined,

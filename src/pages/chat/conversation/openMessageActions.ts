@@ -18,9 +18,9 @@ const money: readonly unknown[] = ['redPacket', 'transferMoney'];
 interface Pressed {
   readonly message: ChatMessage;
   readonly conversation: Conversation;
-  /** What the sender is called in the group at last. */
+  /** The sender's latest name in the group. */
   readonly nickName: string;
-  /** Begins to choose several messages, this one first. */
+  /** Starts selection mode with this message. */
   readonly onCheck: () => void;
 }
 
@@ -35,7 +35,7 @@ const revoke = (conversation: Conversation, messageId: string) =>
     okCallback: () => checkChat() && sendCommand('revokeMessage', { ...conversation, messageId }),
   });
 
-/** Leaving the question leads back to the sheet. */
+/** Cancelling returns to the sheet. */
 const mute = (pressed: Pressed, chatId: string) => {
   const { message, conversation } = pressed;
   const name = 'fromNickName' in message ? message.fromNickName : '';
@@ -74,7 +74,7 @@ const listActions = (pressed: Pressed) => {
   ].filter((action) => typeof action === 'object');
 };
 
-/** Offers what can be done with a message. */
+/** Offers the actions for a message. */
 export const openMessageActions = async (pressed: Pressed) => {
   const action = await chooseInSheet({ label: '消息', choices: listActions(pressed) });
   action?.run();

@@ -1,7 +1,7 @@
 import type { Conversation } from '../../../domain/chat/Conversation';
 import type { AppState } from '../../../store/AppState';
 
-/** Why the member can't write in a conversation, or nothing where he can. Who is muted by name stays so as an admin. */
+/** Returns why the user can't write in a conversation, or undefined. Admins can be muted by name, too. */
 export const selectMuteText = (
   { chatMyFriends, chatMyGroups, chatUserInfo }: AppState,
   { relationType, relationId }: Conversation,

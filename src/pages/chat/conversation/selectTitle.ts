@@ -2,7 +2,7 @@ import { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import type { AppState } from '../../../store/AppState';
 
-/** What a conversation is called now; nothing once the friend or group has gone. */
+/** Returns the present name of a conversation, or undefined if the friend or group is gone. */
 export const selectTitle = (
   { chatMyFriends, chatMyGroups }: AppState,
   { relationType, relationId }: Conversation,

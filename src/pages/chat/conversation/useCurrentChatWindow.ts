@@ -7,8 +7,8 @@ import { store } from '../../../store/store';
 import { useIsSeen } from '../../../ui/page/Kept';
 
 /**
- * Tells the store which conversation is open, so that what is said in it counts as read. One conversation can lie over
- * another: the lower one is told again when it is back.
+ * Marks a conversation as the one on screen, whose messages count as read. When another conversation above it closes,
+ * it is marked again.
  */
 export const useCurrentChatWindow = (conversation: Conversation) => {
   const isSeen = useIsSeen();

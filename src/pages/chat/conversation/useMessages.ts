@@ -15,12 +15,12 @@ import {
 import { useEvent } from '../../../store/useEvent';
 import { type HeldMessages, holdMessage, holdPage } from './heldMessages';
 
-/** The messages of an open conversation: the newest ones, older ones as they are asked for, and all that happens. */
+/** Returns the messages of an open conversation. Older ones load on request, and all changes are applied. */
 export const useMessages = ({ relationType, relationId }: Conversation) => {
   const [messages, setMessages] = useState<HeldMessages>([]);
   const [isLoading, setIsLoading] = useState(false);
   const isReading = useRef(false);
-  /** The last message that was read from the history; nothing more to read once there is none. */
+  /** The oldest loaded message, or 'end' after the last page. */
   const oldest = useRef<ChatMessage | undefined | 'end'>(undefined);
 
   const loadOlder = async () => {
@@ -32,7 +32,7 @@ export const useMessages = ({ relationType, relationId }: Conversation) => {
       oldest.current = page.isEnd ? 'end' : (page.messages.at(-1) ?? 'end');
       setMessages((held) => holdPage(held, page.messages));
     } catch {
-      // The list would ask again and again.
+      // Otherwise the list would repeat the request forever.
       oldest.current = 'end';
       debugLog('the messages of a conversation could not be read');
     } finally {
@@ -45,7 +45,10 @@ export const useMessages = ({ relationType, relationId }: Conversation) => {
     loadFirst();
   }, []);
 
-  /** What was just sent stands there with the next frame. Of others very many can come at once, which are drawn together. */
+  /**
+   * Shows the user's own message in the next frame. Messages of others can arrive in large numbers, so React batches
+   * them.
+   */
   const hold = (message: ChatMessage) => {
     const add = () => setMessages((held) => holdMessage(held, message));
     if (message.isSendOk === 0) flushSync(add);

@@ -10,13 +10,13 @@ import styles from './Drawers.module.css';
 interface Props {
   readonly group: ChatGroupInfo;
   readonly member: ChatUserInfo;
-  /** As this member knows that one. */
+  /** The member's profile, if the member is a friend. */
   readonly name: string;
-  /** Called once the server has been told. */
+  /** Called after a command was sent. */
   readonly onRemove: () => void;
 }
 
-/** A member of a group with his role, and what an admin can do with him. */
+/** A group member with the role, and the actions that an admin has. */
 export const MemberRow = ({ group, member, name, onRemove }: Props) => {
   const sendCommand = useSendCommand();
   const ownId = useAppState((state) => state.chatUserInfo?.id ?? '');

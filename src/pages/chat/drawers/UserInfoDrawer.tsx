@@ -15,11 +15,11 @@ import { SoundButton } from './SoundButton';
 interface Props {
   /** The friend's chat id. */
   readonly relationId: string;
-  /** Leaves the conversation, and with it the drawer. */
+  /** Closes the conversation together with the drawer. */
   readonly onLeave: () => void;
 }
 
-/** A friend, and what the member can change about the friendship. */
+/** A friend's profile. The user can edit the remark name or end the friendship. */
 export const UserInfoDrawer = ({ relationId, onLeave }: Props) => {
   const close = useCloseDialog();
   const sendCommand = useSendCommand();

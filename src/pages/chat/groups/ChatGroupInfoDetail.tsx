@@ -6,7 +6,7 @@ import { LineSection } from '../../../ui/rows/LineSection';
 import { PartyHead } from '../shared/PartyHead';
 import { Relation } from '../shared/Relation';
 
-/** A group that the member has found. */
+/** The profile of a group from the search. */
 export const ChatGroupInfoDetail = ({ group }: PageArgs<'ChatGroupInfoDetail'>) => (
   <Page title={group.name}>
     <PartyHead avatar={group.avatar} name={group.name} note={`群ID：${group.id}`} />

@@ -18,7 +18,7 @@ const briefLength = 30;
 
 const drawAvatar = () => `group/text/${Math.floor(24 * Math.random()) + 1}.png`;
 
-/** Founds a group with some friends. */
+/** Creates a group with some friends. */
 export const CreateGroup = () => {
   const { close } = usePage<'CreateGroup'>();
   const send = useSendCommand();
@@ -36,7 +36,7 @@ export const CreateGroup = () => {
   const tellLimit = () => showToast('群组简介不能大于30字符');
 
   const found = () => {
-    // Some keyboards write past the end of a field.
+    // Some keyboards ignore a field's maximum length.
     if (brief.length > briefLength) tellLimit();
     else if (send('createGroup', { avatar, groupName, brief, userIds })) close();
   };

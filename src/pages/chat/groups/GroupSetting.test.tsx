@@ -35,7 +35,7 @@ const show = async (group: object, allowGroupAdminInvitationUser: boolean) => {
   });
 };
 
-it('offers exactly what the rights allow, from the moment when they change', async () => {
+it('offers exactly the allowed settings, also after the rights change', async () => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   const place = document.createElement('div');
   await act(async () => createRoot(place).render(<GroupSetting groupId="7" />));

@@ -22,10 +22,7 @@ const noticeNames = { text: '文字公告', lottery: '开奖公告' };
 
 type Change = Omit<CommandData['saveGroupInfo'], 'groupId'>;
 
-/**
- * What an administrator can change in a group, and what only its owner can. It shows the group as the server last told
- * it, so a refused change leaves everything as it was.
- */
+/** The settings of a group. Some are for its owner only. A change shows once the server has sent the group again. */
 export const GroupSetting = ({ groupId }: PageArgs<'GroupSetting'>) => {
   const { close } = usePage<'GroupSetting'>();
   const send = useSendCommand();
@@ -49,7 +46,7 @@ export const GroupSetting = ({ groupId }: PageArgs<'GroupSetting'>) => {
   const { name = '', avatar, ownerId, brief = '', disabledMessage = false } = group;
   const isOwner = ownId !== undefined && ownerId === ownId;
   const notice = ChatGroupNotice.getShownKind(group.noticeJson);
-  /** Whoever is no longer an administrator still sees the rows, but can't do anything there. */
+  /** Users who are no longer admins still see the rows, but can't use them. */
   const isAdmin = isOwner || (ownId !== undefined && group.adminUsers.includes(ownId));
   const byAdmin = (act: () => void) => (isAdmin ? act : undefined);
 

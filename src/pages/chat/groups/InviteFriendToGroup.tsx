@@ -13,7 +13,7 @@ import { TickRow } from '../shared/TickRow';
 import { useGroupMembers } from '../shared/useGroupMembers';
 import { toggle } from './toggle';
 
-/** An administrator invites friends who don't belong to the group yet. */
+/** Lets an admin invite friends who aren't in the group yet. */
 export const InviteFriendToGroup = ({ group }: PageArgs<'InviteFriendToGroup'>) => {
   const { close } = usePage<'InviteFriendToGroup'>();
   const send = useSendCommand();

@@ -14,10 +14,10 @@ interface Props {
   readonly onTap: (member: ChatUserInfo) => void;
 }
 
-/** The members of a group but its owner, to choose from. */
+/** Selects members of a group. The owner isn't listed. */
 export const MemberChoice = ({ group, title, canSearch, chosenIds, onTap }: Props) => {
   const members = useGroupMembers(group.id);
-  // The group may have got another owner since the page was opened.
+  // The group's owner may have changed since the page was opened.
   const ownerId = useAppState((state) => (state.chatMyGroups[group.id] ?? group).ownerId);
   return (
     <GroupMembers

@@ -20,7 +20,7 @@ const askText = (text = '') =>
     maxLength: 100,
   });
 
-/** The texts of a notice, newest first; each can be written anew or taken away. */
+/** The texts of a notice, newest first. Each can be edited or deleted. */
 export const NoticeTexts = ({ texts, onChange }: Props) => {
   const add = async () => {
     const text = await askText();

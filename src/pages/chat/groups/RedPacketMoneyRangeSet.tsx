@@ -27,7 +27,7 @@ const untouched: GroupPacketRanges = {
   maxThunderMoney: null,
 };
 
-/** How much a red packet in the group may hold. Only the server knows which amounts go together. */
+/** Sets the limits for red packets in the group. Only the server checks how the amounts fit together. */
 export const RedPacketMoneyRangeSet = ({ group }: PageArgs<'RedPacketMoneyRangeSet'>) => {
   const { close } = usePage<'RedPacketMoneyRangeSet'>();
   const [ranges, setRanges] = useState(untouched);

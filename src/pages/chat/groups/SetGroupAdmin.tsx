@@ -8,7 +8,7 @@ import { BottomButton } from '../shared/BottomButton';
 import { MemberChoice } from './MemberChoice';
 import { toggle } from './toggle';
 
-/** The owner says who else looks after the group. */
+/** Lets the owner choose the group's admins. */
 export const SetGroupAdmin = ({ group }: PageArgs<'SetGroupAdmin'>) => {
   const { close } = usePage<'SetGroupAdmin'>();
   const send = useSendCommand();

@@ -19,7 +19,10 @@ const kinds = [
 
 const findKind = (type: string | undefined) => kinds.find(({ kind }) => kind === type)?.kind;
 
-/** What stands above a group's messages: texts, or the draws of some lotteries. The list of the other kind is kept. */
+/**
+ * Edits the notice above a group's messages: texts, or the draws of some lotteries. Saving keeps the list of the
+ * other kind.
+ */
 export const SetGroupNotice = ({ group }: PageArgs<'SetGroupNotice'>) => {
   const { close } = usePage<'SetGroupNotice'>();
   const send = useSendCommand();

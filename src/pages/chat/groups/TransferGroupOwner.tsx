@@ -8,7 +8,7 @@ import { useSendCommand } from '../../../ui/useSendCommand';
 import { BottomButton } from '../shared/BottomButton';
 import { MemberChoice } from './MemberChoice';
 
-/** The owner hands the group over to another member. */
+/** Lets the owner transfer the group to another member. */
 export const TransferGroupOwner = ({ group }: PageArgs<'TransferGroupOwner'>) => {
   const { close } = usePage<'TransferGroupOwner'>();
   const send = useSendCommand();

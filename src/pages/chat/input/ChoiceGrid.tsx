@@ -2,18 +2,18 @@ import type { ReactNode } from 'react';
 import { Virtualizer } from 'virtua';
 import styles from './ChoiceGrid.module.css';
 
-/** As many rows as a panel shows. The others are drawn when they come near, so that it opens at once. */
+/** The number of rows that a panel shows. The others render when they come near, so that the panel opens at once. */
 const FIRST_ROWS = 4;
 
 interface Props {
   readonly choices: readonly string[];
-  /** How many stand in a row, if each has room for a finger. */
+  /** The number of buttons in a row, if each is large enough for a finger. */
   readonly columns: number;
   readonly onChoose: (choice: string) => void;
   readonly children: (choice: string) => ReactNode;
 }
 
-/** Square buttons in rows. */
+/** A grid of square buttons. */
 export const ChoiceGrid = ({ choices, columns, onChoose, children }: Props) => {
   const length = Math.min(columns, Math.floor(innerWidth / 44));
   const rows = Array.from({ length: Math.ceil(choices.length / length) }, (_, place) =>

@@ -24,7 +24,7 @@ interface Action {
   readonly run: () => unknown;
 }
 
-/** What moves money is closed to restricted accounts. */
+/** Restricted accounts can't move money. */
 const runForMembers = (run: () => unknown) => {
   const typeCode = store.getState().authInfo?.userType?.code ?? 0;
   if (isRestrictedAccount(typeCode))
@@ -65,7 +65,7 @@ const listMoneyActions = (conversation: Conversation): readonly Action[] => {
   ];
 };
 
-/** What can be sent besides words. */
+/** The panel for everything that can be sent except text. */
 export const InputAttachs = ({ conversation }: { readonly conversation: Conversation }) => {
   const album = useRef<HTMLInputElement>(null);
   const camera = useRef<HTMLInputElement>(null);
@@ -73,7 +73,7 @@ export const InputAttachs = ({ conversation }: { readonly conversation: Conversa
   const send = ({ currentTarget }: ChangeEvent<HTMLInputElement>) => {
     const picture = currentTarget.files?.[0];
     if (picture) sendPicture(conversation, picture);
-    // Else the same picture could not be chosen again.
+    // Otherwise the same picture couldn't be chosen again.
     currentTarget.value = '';
   };
   const picker = { accept: 'image/*', hidden: true, onChange: send, type: 'file' };

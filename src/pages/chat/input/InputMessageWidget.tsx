@@ -4,11 +4,11 @@ import { MessageEditor } from './MessageEditor';
 
 interface Props {
   readonly conversation: Conversation;
-  /** Why the member can't write here; stands in the field. */
+  /** The reason why the user can't write here, which the field shows. */
   readonly disableInputMessage: string | undefined;
 }
 
-/** The bar at the foot of a conversation. What was typed before the member was muted is there again afterwards. */
+/** The input bar of a conversation. Text that was typed before the user was muted returns afterwards. */
 export const InputMessageWidget = ({ conversation, disableInputMessage }: Props) => {
   if (disableInputMessage === undefined) return <MessageEditor conversation={conversation} />;
   return (

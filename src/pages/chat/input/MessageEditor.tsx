@@ -14,13 +14,13 @@ import { SelectEmoji } from './SelectEmoji';
 import { type Mention, useDraft } from './useDraft';
 import { type PanelName, usePanel } from './usePanel';
 
-/** A button that is pressed so leaves the phone's keyboard where it is. */
+/** Keeps the phone's keyboard open when a button is pressed. */
 const keepFocus = (event: MouseEvent) => event.preventDefault();
 
-/** In this time, in milliseconds, a second tap still means the button that has gone. */
+/** In milliseconds. A second tap within this time was meant for the button that was there before. */
 const DOUBLE_TAP = 300;
 
-/** Where messages are written: the field with its buttons, and the panels that open under it. */
+/** The field for a message with its buttons, and the panels that open below it. */
 export const MessageEditor = ({ conversation }: { readonly conversation: Conversation }) => {
   const { relationType, relationId } = conversation;
   const { field, text, keep, insert, mention, take } = useDraft(conversation);
@@ -32,7 +32,7 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
     field.current?.focus();
   };
 
-  /** In a group, an "@" right before that place asks whom it means. */
+  /** In a group, typing "@" opens the list of members. */
   const askWhom = async (place: number) => {
     if (relationType !== 'group' || field.current?.value[place - 1] !== '@') return;
     const member = await RouteHelper.pushWidget('SelectAtGroupUser', { groupId: relationId });
@@ -46,7 +46,7 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
   };
 
   const send = () => {
-    // Without the own profile nothing can be sent; the text stays.
+    // Nothing can be sent without the user's chat profile, so the text stays.
     if (!store.getState().chatUserInfo) {
       showToast('聊天未连接，请稍后重试');
       return;
@@ -58,7 +58,7 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
   };
 
   const toggle = (name: PanelName) => {
-    // Only this one has come where the other was.
+    // Only this button appears in the place of another one.
     if (name === 'attachments' && performance.now() - sentAt.current < DOUBLE_TAP) return;
     if (panel === name) {
       closePanel();

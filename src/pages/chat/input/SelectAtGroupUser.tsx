@@ -9,10 +9,10 @@ import { GroupMembers } from '../shared/GroupMembers';
 import { useGroupMembers } from '../shared/useGroupMembers';
 import styles from './SelectAtGroupUser.module.css';
 
-/** Stands for everybody among the mentioned chat ids. */
+/** The chat id that mentions everybody. */
 const everybody = { text: '所有人', chatId: '0000000000' };
 
-/** Closes with whom the member wants to mention, by the nickname that everybody knows. */
+/** Closes with the member to mention. Uses the public nickname, not the user's own name for a friend. */
 export const SelectAtGroupUser = ({ groupId }: PageArgs<'SelectAtGroupUser'>) => {
   const { close } = usePage<'SelectAtGroupUser'>();
   const members = useGroupMembers(groupId);

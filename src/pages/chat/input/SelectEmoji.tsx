@@ -14,11 +14,11 @@ import { useUsedPhrases } from './useUsedPhrases';
 
 interface Props {
   readonly conversation: Conversation;
-  /** Puts an emoji into the text that is being written. */
+  /** Inserts an emoji into the text. */
   readonly insertText: (emoji: string) => void;
 }
 
-/** Emoji for the text; stickers and phrases, which go out at once. */
+/** Offers emoji for the text, and stickers and phrases that are sent at once. */
 export const SelectEmoji = ({ conversation, insertText }: Props) => {
   const [selected, setSelected] = useState('emoji');
   const [usedEmoji, addUsedEmoji] = useUsedPhrases('emoji');

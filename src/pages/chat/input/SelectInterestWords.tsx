@@ -7,7 +7,7 @@ import { useUsedPhrases } from './useUsedPhrases';
 
 const groupCodes = ['zj', 'jh', 'hb', 'qy', 'bt', 'gx', 'qh', 'lz', 'xr', 'qz', 'qg'] as const;
 
-/** Phrases in their groups, those that were used first. One tap sends one; what is being written stays. */
+/** Phrases in groups, the used ones first. A tap sends a phrase and leaves the typed text alone. */
 export const SelectInterestWords = ({ conversation }: { readonly conversation: Conversation }) => {
   const [usedWords, addUsedWords] = useUsedPhrases('interestWords');
 

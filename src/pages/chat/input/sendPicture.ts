@@ -17,8 +17,7 @@ const upload = async (picture: Blob) => {
 };
 
 /**
- * The message goes out once the server has the picture; if that fails, there is none. Nor is there any for those who have
- * sent the box away before, or left.
+ * Uploads a picture and then sends the message with it, unless the user has closed the progress box or left the page.
  */
 export const sendPicture = async (conversation: Conversation, picture: Blob) => {
   try {

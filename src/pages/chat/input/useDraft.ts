@@ -2,31 +2,31 @@ import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { drafts } from '../../../services/chat/drafts';
 
-/** Who is mentioned, and how. */
+/** The mentioned members and their names in the text. */
 export interface Mention {
   readonly text: string;
   readonly chatId: string;
 }
 
-/** What is being written. It stands in the field itself, which also knows the cursor's place; the draft follows it. */
+/** Manages the text being written. The field itself holds the text and the cursor, and the draft is a copy. */
 export const useDraft = (conversation: Conversation) => {
   const field = useRef<HTMLTextAreaElement>(null);
   const [text, setText] = useState(() => drafts.find(conversation).text);
 
-  /** A text that is put in afterwards has the cursor behind it, where the member goes on writing. */
+  /** Puts the cursor behind the restored text. */
   const restore = useEffectEvent(() => {
     if (field.current) field.current.value = text;
   });
   useLayoutEffect(() => restore(), []);
 
-  /** Takes over what stands in the field. */
+  /** Copies the field's text to the draft. */
   const keep = (mentions = drafts.find(conversation).mentions) => {
     const present = field.current?.value ?? '';
     drafts.keep(conversation, { text: present, mentions });
     setText(present);
   };
 
-  /** Puts a text where the cursor stands, or stood when the field was left, and gives that place. */
+  /** Inserts a text at the cursor's last position, and returns that position. */
   const insert = (inserted: string) => {
     const place = field.current?.selectionStart ?? 0;
     field.current?.setRangeText(inserted, place, place, 'end');
@@ -41,7 +41,7 @@ export const useDraft = (conversation: Conversation) => {
     keep(new Map([...mentions, [chatId, name.replaceAll('@', '')]]));
   };
 
-  /** Empties the field, and gives its text with those whose mention still stands in it. */
+  /** Clears the field. Returns its text and the members who are still mentioned in it. */
   const take = () => {
     const { text: written, mentions } = drafts.find(conversation);
     if (field.current) field.current.value = '';

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLayer } from '../../../ui/page/useLayer';
 
-/** The time that the phone's keyboard takes to slide away, in milliseconds, before a panel comes in its place. */
+/** In milliseconds. The phone's keyboard takes this time to close before a panel can take its place. */
 const delays = { emoji: 200, attachments: 100 };
 export type PanelName = keyof typeof delays;
 
-/** One panel at most is open under the bar. The way back closes it first, as it does with the phone's keyboard. */
+/** Opens at most one panel below the bar. The back key closes it first, like the phone's keyboard. */
 export const usePanel = () => {
   const [panel, setPanel] = useState<PanelName>();
   const timer = useRef<number>(undefined);
@@ -18,7 +18,7 @@ export const usePanel = () => {
 
   useLayer(panel !== undefined, closePanel);
 
-  /** Whatever was open closes at once. */
+  /** Closes the open panel at once. */
   const openPanel = (name: PanelName) => {
     closePanel();
     timer.current = window.setTimeout(() => setPanel(name), delays[name]);

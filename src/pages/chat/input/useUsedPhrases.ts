@@ -4,7 +4,10 @@ import { chatHistory } from '../../../services/chat/chatHistory';
 
 const logFailure = () => debugLog('used phrases could not be read or kept');
 
-/** What was used before, the last one first, and what adds to it. One that is there already moves only the next time. */
+/**
+ * Returns the used phrases, the last one first, and a function that adds one. A known phrase moves to the front next
+ * time.
+ */
 export const useUsedPhrases = (type: 'emoji' | 'interestWords') => {
   const [phrases, setPhrases] = useState<readonly string[]>([]);
   useEffect(() => {

@@ -3,7 +3,7 @@ import { useAppState } from '../../../store/useAppState';
 import { ShowLotteryNotice } from './ShowLotteryNotice';
 import { ShowTextNotice } from './ShowTextNotice';
 
-/** What the owner of a group wants to be seen above its messages. */
+/** The notice that an admin has pinned above a group's messages. */
 export const GroupNotice = ({ groupId }: { readonly groupId: string }) => {
   const notice = useAppState((state) => state.chatMyGroups[groupId]?.noticeJson);
   const kind = ChatGroupNotice.getShownKind(notice);

@@ -4,7 +4,7 @@ import { Tabs } from '../../../ui/list/Tabs';
 import { LotteryHeader } from '../../betting/shared/LotteryHeader';
 import styles from './Notices.module.css';
 
-/** The draws of a few lotteries, one at a time, each with its latest results to be opened below. */
+/** Shows one of the chosen lotteries at a time. Its latest results can be opened below. */
 export const ShowLotteryNotice = ({
   listLotteries,
 }: {

@@ -5,7 +5,7 @@ import { EndlessStrip } from '../../../ui/movement/EndlessStrip';
 import { useLayer } from '../../../ui/page/useLayer';
 import styles from './Notices.module.css';
 
-/** Texts in one moving line, which opens to show them in full. */
+/** Shows texts in one moving line. A tap shows them in full. */
 export const ShowTextNotice = ({
   listNoticeTexts,
 }: {

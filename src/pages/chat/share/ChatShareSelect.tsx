@@ -20,7 +20,7 @@ const refresh = () => {
   sendCommand('getMyGroups');
 };
 
-/** Sends one message, as it is, to any number of friends and groups. */
+/** Sends one message unchanged to any number of friends and groups. */
 export const ChatShareSelect = (message: PageArgs<'ChatShareSelect'>) => {
   const { close } = usePage<'ChatShareSelect'>();
   const isOpen = useIsOpen();
@@ -28,7 +28,7 @@ export const ChatShareSelect = (message: PageArgs<'ChatShareSelect'>) => {
   const [searchText, setSearchText] = useState('');
   const [keys, setKeys] = useState<readonly string[]>([]);
   const targets = useTargets(searchText);
-  // Whoever has gone meanwhile gets nothing.
+  // Skips friends and groups that have gone meanwhile.
   const chosen = keys.flatMap((key) => targets.filter((target) => target.key === key));
   const hasAll = targets.length > 0 && chosen.length === targets.length;
 
@@ -41,7 +41,7 @@ export const ChatShareSelect = (message: PageArgs<'ChatShareSelect'>) => {
   };
 
   const send = () => {
-    // The second of two quick presses would send everything again.
+    // A double tap would send everything twice.
     if (!isOpen() || !checkChat()) return;
     for (const target of chosen) sendMessage(target, message.messageContent, message.messageType);
     close(chosen.length);

@@ -28,7 +28,7 @@ interface Props {
   readonly onToggle: () => void;
 }
 
-/** A friend or a group with its tick, which the whole row turns. */
+/** A friend or group with a checkbox. A tap anywhere on the row toggles it. */
 export const ShareTarget = ({ target, isChosen, onToggle }: Props) => {
   const { name, avatar, note, level, state, isOnline } = describe(target);
   return (

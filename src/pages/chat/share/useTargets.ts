@@ -4,7 +4,7 @@ import type { Conversation } from '../../../domain/chat/Conversation';
 import { useAppState } from '../../../store/useAppState';
 import { useContacts } from '../../../ui/chat/useContacts';
 
-/** A friend or a group to which a message can go. */
+/** A friend or group that a message can be sent to. */
 export interface Target extends Conversation {
   readonly key: string;
   readonly friend?: ChatUserInfo;
@@ -30,7 +30,7 @@ const describeFriend = (friend: ChatUserInfo): Target => ({
   friend,
 });
 
-/** The groups in which the member may speak, then the friends, or those of them whose name holds the searched text. */
+/** Returns the groups in which the user may write, then the friends. Filters both by the searched name. */
 export const useTargets = (searchText: string): readonly Target[] => {
   const ownId = useAppState((state) => state.chatUserInfo?.id ?? '');
   const { groups, friends } = useContacts(searchText);

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { Button } from '../../../ui/Button';
 import styles from './BottomButton.module.css';
 
-/** What a page is for, at its lower edge. */
+/** The main button at the lower edge of a page. */
 export const BottomButton = (props: ComponentProps<typeof Button>) => (
   <div className={styles.bar}>
     <Button {...props} isBig />

@@ -7,17 +7,17 @@ import { SearchBox } from '../../../ui/pickers/SearchBox';
 import styles from './GroupMembers.module.css';
 
 interface Props {
-  /** What `useGroupMembers` gave. */
+  /** The result of `useGroupMembers`. */
   readonly list: PagedListData<ChatUserInfo>;
   readonly canSearch?: boolean;
-  /** Stands before the members, whoever is searched for. */
+  /** Shown before the members, also during a search. */
   readonly first?: ReactNode;
   readonly children: (member: ChatUserInfo, name: string) => ReactNode;
 }
 
 const getName = (member: ChatUserInfo) => ChatUserInfo.getDtailName(member) ?? '';
 
-/** The members of a group, who can be searched for. Friends have the names that the member gave them. */
+/** The searchable list of a group's members. Friends have the user's own names for them. */
 export const GroupMembers = ({ list, canSearch = true, first, children }: Props) => {
   const [searchText, setSearchText] = useState('');
   const friends = useAppState((state) => state.chatMyFriends);

@@ -5,11 +5,11 @@ import styles from './PartyHead.module.css';
 interface Props {
   readonly avatar: string | undefined;
   readonly name: ReactNode;
-  /** By what it can be found. */
+  /** The account or id that others search for. */
   readonly note: string;
 }
 
-/** Who or what a page of chat is about. */
+/** The person or group at the top of a page. */
 export const PartyHead = ({ avatar, name, note }: Props) => (
   <span className={styles.head}>
     <ChatAvatar name={avatar} size={180} />

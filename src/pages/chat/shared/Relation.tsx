@@ -17,7 +17,7 @@ const texts = {
   group: { related: '已经加入此群', apply: '申请加入' },
 };
 
-/** Whether the member belongs to a person or group, or the button that asks for it. */
+/** Shows whether the user is a friend or member, or else the button that applies. */
 export const Relation = ({ relationType, relationId }: Conversation) => {
   const ownId = useAppState((state) => state.chatUserInfo?.id);
   const [hasApplied, setHasApplied] = useState(false);
@@ -30,7 +30,7 @@ export const Relation = ({ relationType, relationId }: Conversation) => {
   const apply = () => {
     if (send('applyRelation', { relationId, relationType })) setHasApplied(true);
   };
-  // It went out, but the server can still refuse it.
+  // The application was sent, but the server may still refuse it.
   useEvent(ChatNoteEvent, ({ isError }) => {
     if (isError) setHasApplied(false);
   });

@@ -5,16 +5,16 @@ import styles from './TickRow.module.css';
 
 interface Props extends Omit<ComponentProps<typeof PartyRow>, 'name' | 'onOpen'> {
   readonly label: string;
-  /** Where more than the label stands there. */
+  /** Replaces the label's text in the row. */
   readonly name?: ReactNode;
   readonly isChosen: boolean;
-  /** Without it the choice is settled. */
+  /** Without it, the choice can't be changed. */
   readonly onToggle: (() => void) | undefined;
 }
 
-/** A person or a group that can be chosen; the whole row turns its tick. */
+/** A person or group with a checkbox. A tap anywhere on the row toggles it. */
 export const TickRow = ({ label, name = label, isChosen, onToggle, end, ...party }: Props) => (
-  // biome-ignore lint/a11y/noLabelWithoutControl: the box lies inside
+  // biome-ignore lint/a11y/noLabelWithoutControl: the checkbox is inside
   <label className={styles.row}>
     <PartyRow
       {...party}

@@ -3,7 +3,7 @@ import { Paginator } from '../../../domain/paging/Paginator';
 import { ChatImApi } from '../../../server/apis/ChatImApi';
 import { usePagedList } from '../../../ui/list/usePagedList';
 
-/** The members of a group, for a `GroupMembers`. The server gives them all at once. */
+/** Loads all members of a group, for a `GroupMembers`. */
 export const useGroupMembers = (groupId: string) =>
   usePagedList({
     fetch: async () => ({
