@@ -31,8 +31,8 @@ const repeated = [
 
 // A reader whose time grows with the square of the length takes minutes.
 it.each(Object.entries(readers))('%s reads 400 kB of hostile text in time', (_, read) => {
-  const begin = performance.now();
   for (const part of repeated) {
+    const begin = performance.now();
     const text = part.repeat(400_000 / part.length);
     for (const ending of ['x', '\n0'])
       try {
