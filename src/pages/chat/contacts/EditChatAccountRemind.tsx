@@ -5,6 +5,7 @@ import { Button } from '../../../ui/Button';
 import { LoadingPage } from '../../../ui/page/LoadingPage';
 import { Page } from '../../../ui/page/Page';
 import logo from '../../../ui/pictures/logo.svg';
+import { useLocalTime } from '../../../ui/useLocalTime';
 import styles from './EditChatAccountRemind.module.css';
 import { editProfile } from './editProfile';
 
@@ -13,6 +14,7 @@ const MONTH = 30 * 86_400_000;
 /** Explains how rarely the chat account can be changed, before the user changes it. */
 export const EditChatAccountRemind = () => {
   const profile = useAppState((state) => state.chatUserInfo);
+  const now = serverNow(useLocalTime());
   if (!profile)
     return (
       <Page>
@@ -31,7 +33,7 @@ export const EditChatAccountRemind = () => {
           {changed === undefined ? '从未修改' : DateUtil.formatDateTimeFromMilliseconds(changed)}
         </p>
         <Button
-          disabled={changed !== undefined && changed >= serverNow() - MONTH}
+          disabled={changed !== undefined && changed >= now - MONTH}
           isBig
           onClick={() => editProfile('chatAccount', chatAccount, { replaceCurrent: true })}
         >
