@@ -18,6 +18,10 @@ import {
 const lost = '网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。';
 const listSent = (method: string) => calls.filter((call) => call.method === method);
 
+/** Waits until no outcome is stored for the next start. */
+const waitUntilForgotten = () =>
+  page.waitForFunction(() => Object.keys(localStorage).every((key) => !key.startsWith('payment.')));
+
 describe('a bet', () => {
   beforeEach(async () => {
     // Every test has the whole draw of three minutes.
@@ -104,10 +108,23 @@ describe('a bet', () => {
     await arrive();
     await page.reload();
     await openLottery();
-    await page.waitForFunction(() =>
-      Object.keys(localStorage).every((key) => !key.startsWith('payment.')),
-    );
+    await waitUntilForgotten();
     expect(await page.getByText('暂时无法确认').count()).toBe(0);
+  });
+
+  it('updates the balance with its win although the client was reloaded', async () => {
+    await control({ openCode: '3,0,0,0,0', lotteryId: 1027 });
+    await open('/', { member: 'linxia' });
+    await openLottery();
+    await confirm('3', '100元');
+    await press('立即购买');
+    await agree('投注成功，祝您中奖');
+    await waitUntilForgotten();
+    await page.reload();
+    await openTab('我的');
+    await page.getByText('9900.00').waitFor();
+    await control({ advance: 400 });
+    await page.getByText('1.09万').waitFor();
   });
 
   it('is made one at a time and changes the balance in all tabs', async () => {

@@ -1,3 +1,6 @@
+// These continue after a reload.
+import '../services/betting/awaitPayouts';
+import '../services/chat/awaitPacketEnd';
 import { keptOutcomes } from '../services/payments/keptOutcomes';
 import { listenToState, store } from '../store/store';
 import { Modal } from '../ui/dialog/Modal';

@@ -4,6 +4,7 @@ import type { WithJson } from '../../domain/json/withJson';
 import { DateUtil } from '../../domain/time/DateUtil';
 import type { PageArgs } from '../../navigation/Pages';
 import { ChatImApi } from '../../server/apis/ChatImApi';
+import { renewBalance } from '../../services/account/balance';
 import { changeTransfer } from '../../services/chat/changeTransfer';
 import { settleTransfer } from '../../services/chat/settleTransfer';
 import { useAppState } from '../../store/useAppState';
@@ -51,7 +52,10 @@ export const ShowTransferMoney = ({ transferMoney, uuid }: PageArgs<'ShowTransfe
     if (end) return;
     const answer = await ChatImApi.findTransferMoney(id);
     // An answer that says "pending" may be older than the user's decision.
-    if (describe(answer.record, isReceiver).end) takeOver(answer);
+    if (!describe(answer.record, isReceiver).end) return;
+    takeOver(answer);
+    // Money that was returned is in the balance again.
+    renewBalance();
   });
 
   const { run: decide, isBusy } = usePayment(

@@ -1,19 +1,37 @@
+import { tabTexts } from '../../device/tabTexts';
 import type { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { listenToState, store } from '../../store/store';
 import { renewBalance } from '../account/balance';
 import { LotteryUtil } from '../lottery/LotteryUtil';
 
 interface Bet {
-  readonly buyer: string | undefined;
+  readonly buyer: string;
   readonly lotteryId: number;
   readonly expect: string;
 }
 
-/** The bets whose draws have no result yet. */
-let openBets: readonly Bet[] = [];
+const textKey = 'openBets';
+
+const readBets = (): readonly Bet[] =>
+  (tabTexts.find(textKey) ?? '')
+    .split(';')
+    .filter(Boolean)
+    .map((text) => {
+      const [buyer = '', lotteryId, expect = ''] = text.split(',');
+      return { buyer, lotteryId: Number(lotteryId), expect };
+    });
+
+/** The bets whose draws have no result yet. They survive a reload. */
+let openBets = readBets();
 let endFollowing = () => {};
 
-/** A phone that has slept may hear of a later draw only. */
+const setOpenBets = (bets: readonly Bet[]) => {
+  openBets = bets;
+  const texts = bets.map(({ buyer, lotteryId, expect }) => [buyer, lotteryId, expect].join());
+  tabTexts.keep(textKey, texts.join(';'));
+};
+
+/** Compares with the latest result, since a phone that was asleep may miss that of the bet's own draw. */
 const isDrawn = ({ lotteryId, expect }: Bet): boolean => {
   const previous = store.getState().currentPreviousExpectDataMap[lotteryId]?.previousResultPlan;
   if (!previous?.expect || !previous.listOpenCodeSplit) return false;
@@ -25,15 +43,15 @@ const listOwnBets = () => {
   return openBets.filter(({ buyer }) => buyer === member);
 };
 
-/** Whether the present member has bet on a draw since the start that has no result yet. */
+/** Returns whether the member has a recent bet without a result. */
 export const hasOpenBets = () => listOwnBets().length > 0;
 
-/** Follows the draws on which the present member has a bet, and asks for the balance when one has its result. */
+/** Follows the draws of the member's open bets. Renews the balance after each result. */
 const checkBets = () => {
   const own = listOwnBets();
   const drawn = own.filter(isDrawn);
   const waiting = own.filter((bet) => !drawn.includes(bet));
-  openBets = openBets.filter((bet) => !drawn.includes(bet));
+  if (drawn.length > 0) setOpenBets(openBets.filter((bet) => !drawn.includes(bet)));
   endFollowing();
   endFollowing = LotteryUtil.followDraws([...new Set(waiting.map(({ lotteryId }) => lotteryId))]);
   if (drawn.length > 0) renewBalance();
@@ -41,14 +59,15 @@ const checkBets = () => {
 
 listenToState((state) => state.currentPreviousExpectDataMap, checkBets);
 listenToState(({ authInfo }) => authInfo?.id, checkBets);
+checkBets();
 
-/** Has the balance renewed once the results of these orders are out, whatever page is open then. */
-export const awaitPayouts = (orders: readonly PrepareOrder[], buyer: string | undefined) => {
+/** Renews the balance after the results of these orders, whatever page is open then. */
+export const awaitPayouts = (orders: readonly PrepareOrder[], buyer = '') => {
   const bets = orders.map(({ lotteryInfo, expect }) => ({
     buyer,
     lotteryId: lotteryInfo.id,
     expect,
   }));
-  openBets = [...openBets, ...bets];
+  setOpenBets([...openBets, ...bets]);
   checkBets();
 };

@@ -1,13 +1,20 @@
+import { tabTexts } from '../../device/tabTexts';
 import { eventBus } from '../../store/eventBus';
 import { FriendMessageEvent, GroupMessageEvent } from '../../store/events/ChatEvents';
 import { renewBalance } from '../account/balance';
 
-/** Packets that can still change the user's balance when they end. */
-const running = new Set<string>();
+const textKey = 'runningPackets';
+
+/** The packets whose end can still change the member's balance. They survive a reload. */
+const running = new Set(tabTexts.find(textKey)?.split(','));
+
+const keepRunning = () => tabTexts.keep(textKey, [...running].join());
 
 const listen = ({ message }: FriendMessageEvent | GroupMessageEvent) => {
   const { messageType, messageContent = '' } = message;
-  if (messageType === 'redPacketGameOver' && running.delete(messageContent)) renewBalance();
+  if (messageType !== 'redPacketGameOver' || !running.delete(messageContent)) return;
+  keepRunning();
+  renewBalance();
 };
 eventBus.listen(FriendMessageEvent, listen);
 eventBus.listen(GroupMessageEvent, listen);
@@ -15,4 +22,7 @@ eventBus.listen(GroupMessageEvent, listen);
 /**
  * Renews the balance when a packet ends that the user has sent or opened: its game is settled, or the rest goes back.
  */
-export const awaitPacketEnd = (packetId: string) => void running.add(packetId);
+export const awaitPacketEnd = (packetId: string) => {
+  running.add(packetId);
+  keepRunning();
+};

@@ -1,10 +1,21 @@
 import type { ChatTransferMoney } from '../../domain/chat/ChatTransferMoney';
 import type { WithJson } from '../../domain/json/withJson';
 import { ChatImApi } from '../../server/apis/ChatImApi';
+import { isRefusal } from '../../server/OapError';
 import { store } from '../../store/store';
 import type { Outcome } from '../payments/Outcome';
 import { pay } from '../payments/pay';
 import { sendMessage } from './sendMessage';
+
+/** Finds out what a lost answer said. */
+const findSettled = async (id: string, isAccepted: boolean) => {
+  try {
+    const answer = await ChatImApi.findTransferMoney(id);
+    return answer.record.receiveState?.code === (isAccepted ? 1 : 2) ? answer : undefined;
+  } catch {
+    return undefined;
+  }
+};
 
 /**
  * Accepts a transfer or sends it back. Returns its new state. An accepted transfer is confirmed in the conversation
@@ -20,7 +31,15 @@ export const settleTransfer = async (
   const outcome = await pay({
     kind: `transfer ${id}`,
     name: isAccepted ? '收款' : '返还',
-    send: () => settle(id),
+    async send() {
+      try {
+        return await settle(id);
+      } catch (error) {
+        const answer = isRefusal(error) ? undefined : await findSettled(id, isAccepted);
+        if (answer) return answer;
+        throw error;
+      }
+    },
   });
   if (outcome.kind === 'placed' && isAccepted && sender)
     sendMessage(
