@@ -117,7 +117,7 @@ describe('card games', () => {
     await control({ time: '2027-01-01T12:00:01+08:00' });
     await state.getByText('游戏开放中').waitFor();
     expect(await state.innerText()).toMatch(/截止倒计时：\s*01:59:\d\d/);
-    await press('斗地主');
+    await tap(state);
     await agree('棋牌游戏需要在手机客户端中运行，浏览器无法启动');
   });
 });

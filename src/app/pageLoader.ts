@@ -56,6 +56,8 @@ const SETTLING_MS = 500;
 /** Loads the pages that are one tap away while the phone is idle. */
 export const loadPagesAhead = async (from: PageName) => {
   try {
+    // At once, since it has the titles of the pages.
+    await loadTable();
     await wait(SETTLING_MS);
     await waitForIdle();
     const { nextPages } = await import('./pages');

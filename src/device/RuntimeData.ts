@@ -9,6 +9,8 @@ export interface RuntimeKey extends Record<`gameMoney.${ProviderName}`, boolean>
   alreadyShowNoticeAlert: boolean;
   alreadyShowWeakPasswordAlert: boolean;
   floatButtonShowPreferenceKey: boolean;
+  /** Where the floating menu was dragged, in pixels from the screen's top left corner. */
+  floatingMenuPlace: { readonly x: number; readonly y: number };
   quickRedPacketSetting: Readonly<
     Record<'cattleMoneys' | 'cattleQuantitys' | 'thunderPacketMoneys', readonly unknown[]>
   >;

@@ -4,11 +4,12 @@ import { createObservable, type Observable } from '../store/observable';
 const key = 'floatButtonShowPreferenceKey';
 const lastSwitching = createObservable({});
 
-/** Whether the menu that floats over the main screen is shown; later runs keep the choice. */
+/** Whether the main screen has its floating menu. Persisted. Each change also resets the menu's position. */
 export const floatingMenu: Observable<boolean> = {
   get: () => RuntimeData.get(key) ?? true,
   set(isShown) {
     RuntimeData.set(key, isShown, true);
+    RuntimeData.remove('floatingMenuPlace');
     lastSwitching.set({});
   },
   subscribe: lastSwitching.subscribe,

@@ -27,7 +27,7 @@ export const BottomBar = ({ tab, onTap }: Props) => {
   const isOpenChat = useAppState((state) => state.chatConfig?.isOpenChat ?? false);
   const chatNews = useAppState(countChatNews);
   return (
-    <nav className={styles.bar}>
+    <nav aria-label="主菜单" className={styles.bar}>
       {buttons
         .filter((button) => button.tab !== CHAT || isOpenChat)
         .map((button) => (

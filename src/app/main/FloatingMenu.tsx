@@ -1,3 +1,4 @@
+import { RuntimeData } from '../../device/RuntimeData';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { floatingMenu } from '../../services/floatingMenu';
 import { useAppState } from '../../store/useAppState';
@@ -24,8 +25,9 @@ const Item = (props: { label: string; path: IconPath; onTap: () => void }) => (
 
 const openGift = () => RouteHelper.pushWidget('VipTodayDetail');
 
-/** The middle of the right edge. The limits move it into the screen. */
-const chooseStart = () => ({ x: innerWidth, y: innerHeight / 2 });
+/** Where the user last dragged it, at first the middle of the right edge. The limits move it into the screen. */
+const chooseStart = () =>
+  RuntimeData.get('floatingMenuPlace') ?? { x: innerWidth, y: innerHeight / 2 };
 
 /** Keeps the menu above the tab bar, with room for the captions at its left. */
 const findLimits = ({ width, height }: { width: number; height: number }): DragLimits => {
@@ -36,7 +38,9 @@ const findLimits = ({ width, height }: { width: number; height: number }): DragL
 /** The floating menu. While it is switched off, only a waiting gift is shown. */
 const Floating = ({ isShown }: { readonly isShown: boolean }) => {
   const isGiftWaiting = useAppState(hasGift);
-  const { place, isAtRight, handlers } = useDragged(chooseStart, findLimits);
+  const { place, isAtRight, handlers } = useDragged(chooseStart, findLimits, (dropped) =>
+    RuntimeData.set('floatingMenuPlace', dropped, true),
+  );
   const gift = <Item label="每日加奖" path={iconGift} onTap={openGift} />;
   if (!isShown && !isGiftWaiting) return null;
   return (

@@ -150,15 +150,14 @@ it('puts a random bet into the cart only when it is one', async () => {
   expect(store.getState().prepareOrderList).toHaveLength(1);
 });
 
-it('keeps the ticks under new odds and says when they have changed', async () => {
+it('keeps the selection under new odds and reports whether these changed it', async () => {
   const betting = await open(1029);
   betting.setCurrentPlayMode(findSub(betting, 'rxe_zuxfs'));
   await betting.renewOdds();
   expect(betting.state.get().shown?.sub.code).toBe('rxe_zuxfs');
   betting.pickOrClear();
   const { bettingContent } = betting.state.get().prepareOrder;
-  await betting.renewOdds();
-  expect(showToast).not.toHaveBeenCalled();
+  expect(await betting.renewOdds()).toBe(false);
 
   const reprice = (bonus: number) =>
     askOdds.mockImplementation(async (id) =>
@@ -168,8 +167,7 @@ it('keeps the ticks under new odds and says when they have changed', async () =>
       })),
     );
   reprice(9.7);
-  await betting.renewOdds();
-  expect(showToast).toHaveBeenCalledOnce();
+  expect(await betting.renewOdds()).toBe(true);
   expect(betting.openOrder()).toMatchObject({ bettingContent, userBonusString: '9.700' });
   askOdds.mockRejectedValueOnce(new TypeError('down'));
   await betting.renewOdds();

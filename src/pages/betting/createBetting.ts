@@ -86,19 +86,24 @@ export const createBetting = (lottery: LotteryInfo) => {
     ]);
   };
 
-  /** Reloads the odds and, since they change with the lunar year, the numbers of the zodiac signs. */
+  /**
+   * Reloads the odds and, since they change with the lunar year, the numbers of the zodiac signs. Reports whether this
+   * changed what the page shows of the selected bars.
+   */
   const renewOdds = async () => {
-    if (isLoading || !state.get().playModeBonusLoaded) return;
+    if (isLoading || !state.get().playModeBonusLoaded) return false;
     isLoading = true;
+    let hasChanged = false;
     try {
       const playModes = await loadPricedPlayModes(lottery.id);
       const before = describeTicks();
       setPlayModes(playModes, true);
-      if (before !== undefined && describeTicks() !== before) AidSubmitOrder.showNewOdds();
+      hasChanged = before !== undefined && describeTicks() !== before;
     } catch {
       debugLog('the odds could not be renewed');
     }
     isLoading = false;
+    return hasChanged;
   };
 
   /** Shows why nothing can be bet, and loads the odds if they are missing. */

@@ -23,7 +23,7 @@ export const ActionImageBar = ({ goMainAppIndex }: TabArgs) => {
     { text: '在线客服', icon: iconHeadset, open: openCustomService },
   ];
   return (
-    <nav className={styles.bar}>
+    <nav aria-label="快捷入口" className={styles.bar}>
       {actions.map(({ text, icon, open }) => (
         <button className={styles.entry} key={text} onClick={open} type="button">
           <Icon look="tinted" path={icon} size={96} />

@@ -7,20 +7,24 @@ interface Props {
   readonly items: readonly string[];
   readonly columns: number;
   readonly onChoose: (item: string) => void;
-  /** A touch anywhere else, which goes on to what it touched. */
+  /** Called when the user touches anything else or types. */
   readonly onLeave: () => void;
 }
 
 export const PopupMenu = ({ anchor, items, columns, onChoose, onLeave }: Props) => {
   const menu = useRef<HTMLFieldSetElement>(null);
-  const leave = useEffectEvent((event: PointerEvent) => {
+  const leave = useEffectEvent((event: Event) => {
     if (event.target instanceof Node && !menu.current?.contains(event.target)) onLeave();
   });
 
   useEffect(() => {
-    const listen = (event: PointerEvent) => leave(event);
+    const listen = (event: Event) => leave(event);
     document.addEventListener('pointerdown', listen, true);
-    return () => document.removeEventListener('pointerdown', listen, true);
+    document.addEventListener('input', listen, true);
+    return () => {
+      document.removeEventListener('pointerdown', listen, true);
+      document.removeEventListener('input', listen, true);
+    };
   }, []);
 
   useLayoutEffect(() => {
@@ -44,7 +48,7 @@ export const PopupMenu = ({ anchor, items, columns, onChoose, onLeave }: Props) 
       ref={menu}
       className={styles.menu}
       style={{ gridTemplateColumns: `repeat(${columns}, 1fr)` }}
-      // The field that the menu belongs to keeps the focus.
+      // Keeps the focus in the menu's field.
       onMouseDown={(event) => event.preventDefault()}
     >
       {items.map((item, index) => (

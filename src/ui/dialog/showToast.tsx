@@ -3,21 +3,13 @@ import { Toast } from './Toast';
 
 const durations = { short: 2000, long: 3000 };
 
-/** A toast never covers the control that was just pressed. */
-const isMiddleTaken = () => {
-  const pressed = document.activeElement?.closest('button, a, input');
-  if (!pressed) return false;
-  const { top, bottom } = pressed.getBoundingClientRect();
-  return bottom > 0.4 * innerHeight && top < 0.6 * innerHeight;
-};
-
-/** Tells something in a line or two that go by themselves; a new toast takes the place of the last. */
+/** Shows one or two lines for a moment. A new toast replaces the last. */
 export const showToast = (
   text: string,
   length: keyof typeof durations = 'short',
   isError = false,
 ) => {
-  // The server doesn't always find words for what it has done.
+  // Some answers of the server have an empty message.
   if (!text) return;
   const id = nextOverlayId();
   const duration = durations[length];
@@ -25,7 +17,6 @@ export const showToast = (
     <Toast
       key={id}
       text={text}
-      isHigh={isMiddleTaken()}
       isError={isError}
       duration={duration}
       startTime={document.timeline.currentTime}

@@ -21,7 +21,7 @@ export const DrawnLottery = ({ lottery, draws, onTap, children }: Props) => {
   const hasLostDraws = useHasLostDraws(lottery.id);
   return (
     <div className={styles.row}>
-      <button className={styles.cell} onClick={onTap} type="button">
+      <button className={styles.cell} data-lost={hasLostDraws} onClick={onTap} type="button">
         <LotteryLogo logo={lottery.logo} />
         <b className={styles.name}>{lottery.name}</b>
         <span className={styles.previous}>
@@ -30,7 +30,7 @@ export const DrawnLottery = ({ lottery, draws, onTap, children }: Props) => {
         <span className={styles.numbers}>
           <OpenCodeWidget draws={draws} lotteryId={lottery.id} />
         </span>
-        {!hasLostDraws && children}
+        {children}
       </button>
       {hasLostDraws && <RetryDraws className={styles.retry} lotteryId={lottery.id} />}
     </div>

@@ -6,7 +6,7 @@ import styles from './CircularMenu.module.css';
 import { type CircularMenuAlignment, circularMenuArcs, placeOnArc } from './circularMenuArcs';
 
 interface ItemProps {
-  /** What the button is called; it stands beside the picture, which says nothing. */
+  /** The name and the caption. */
   readonly label: string;
   readonly icon: ReactNode;
   readonly onTap: () => void;
@@ -20,22 +20,19 @@ export const CircularMenuItem = ({ label, icon, onTap }: ItemProps) => (
 );
 
 interface Props {
-  /** In the order of the arc; an empty one keeps its place free. */
+  /** In the order of the arc. An empty item leaves a gap. */
   readonly items: readonly ReactNode[];
   readonly label: string;
-  /** Where the knob sits in the area around it, and so on which side the items come out. */
+  /** Where the knob sits in the menu's area. The items fly out to the opposite side. */
   readonly alignment: CircularMenuAlignment;
-  /** From the knob to every item, in pixels of the 1080-wide drawing. */
+  /** The distance between the knob and the items, in pixels of the 1080-wide drawing. */
   readonly radius: number;
-  /** Whether the closed knob lies half behind the right edge of the screen, so that it covers nothing. */
+  /** Whether the closed knob is a narrow tab at the right edge of the screen. */
   readonly isTucked?: boolean;
   readonly toggleButtonOnPressed?: (isOpen: boolean) => void;
 }
 
-/**
- * A round knob whose items fly out along an arc around it and back again. A choice, the way back and a tap beside it close
- * it, too. Fills the area that it is put into.
- */
+/** A round knob whose items fly out along an arc. It fills its container. */
 export const CircularMenu = ({
   items,
   label,
@@ -51,7 +48,7 @@ export const CircularMenu = ({
   const isResting = isTucked && !isOpen;
 
   const toggle = () => {
-    // The items can't keep the focus when they are out of reach.
+    // The items are about to become inert.
     if (isOpen) knob.current?.focus({ preventScroll: true });
     setIsOpen(!isOpen);
     toggleButtonOnPressed?.(!isOpen);
@@ -87,7 +84,7 @@ export const CircularMenu = ({
           type="button"
         >
           <span className={styles.knob}>
-            <Icon path={isResting ? iconBack : iconPlus} size={isResting ? 45 : 60} />
+            <Icon path={isResting ? iconBack : iconPlus} size={isResting ? 36 : 60} />
           </span>
         </button>
         {places.map((place, index) => {

@@ -10,7 +10,7 @@ interface Size {
   readonly height: number;
 }
 
-/** From the first to the last place that something can have, in each direction. */
+/** The range of positions in each direction. */
 export interface DragLimits {
   readonly x: readonly [least: number, most: number];
   readonly y: readonly [least: number, most: number];
@@ -25,10 +25,14 @@ const clamp = (value: number, [least, most]: readonly [number, number]) =>
   Math.min(Math.max(value, least), Math.max(least, most));
 
 /**
- * Holds the place of something that floats over the page and can be dragged, but not out of reach, also when the screen
- * turns or the thing itself grows.
+ * Returns the position of an element that can be dragged within limits, which follow the size of the screen. `onDrop`
+ * gets the position after each drag.
  */
-export const useDragged = (start: () => Place, findLimits: (screen: Size) => DragLimits) => {
+export const useDragged = (
+  start: () => Place,
+  findLimits: (screen: Size) => DragLimits,
+  onDrop?: (place: Place) => void,
+) => {
   const [wanted, setWanted] = useState(start);
   const width = useSyncExternalStore(followSize, () => document.documentElement.clientWidth);
   const height = useSyncExternalStore(followSize, () => document.documentElement.clientHeight);
@@ -43,7 +47,7 @@ export const useDragged = (start: () => Place, findLimits: (screen: Size) => Dra
     const y = event.clientY - last.current.y;
     if (!hasMoved.current && Math.hypot(x, y) < 6) return;
     hasMoved.current = true;
-    // A mouse is faster than what it drags, and a web frame would keep its movements to itself.
+    // Otherwise the drag ends when a fast mouse leaves the element or enters a web frame.
     event.currentTarget.setPointerCapture(event.pointerId);
     last.current = { x: event.clientX, y: event.clientY };
     setWanted((last) => {
@@ -63,11 +67,12 @@ export const useDragged = (start: () => Place, findLimits: (screen: Size) => Dra
       onPointerMove: move,
       onPointerUp() {
         last.current = undefined;
+        if (hasMoved.current) onDrop?.(hold(wanted));
       },
       onPointerCancel() {
         last.current = undefined;
       },
-      /** The end of a drag isn't a tap on what was dragged. */
+      /** Swallows the click that browsers send after a drag. */
       onClickCapture(event: { stopPropagation(): void }) {
         if (hasMoved.current) event.stopPropagation();
         hasMoved.current = false;

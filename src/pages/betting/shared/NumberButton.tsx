@@ -38,6 +38,15 @@ interface Props {
   readonly onTap: () => void;
 }
 
+/** A line from the server. Until it arrives, a hidden typical text keeps its place. */
+const Note = ({
+  text,
+  typical,
+}: {
+  readonly text?: string | undefined | 0;
+  readonly typical: string;
+}) => <small className={text ? undefined : styles.pending}>{text || typical}</small>;
+
 /** A number or an option to bet on. The gap around it belongs to it, so that a finger hits more than it sees. */
 export const NumberButton = ({
   shape,
@@ -53,7 +62,8 @@ export const NumberButton = ({
     bar,
     row,
   );
-  const odds = bar.bonus !== undefined && bar.bonus > 0 ? bar.bonus : undefined;
+  const { bonus, bar: label } = bar;
+  const odds = bonus !== undefined && bonus > 0 ? bonus : undefined;
   return (
     <button
       type="button"
@@ -73,9 +83,13 @@ export const NumberButton = ({
         }}
       >
         {bar.text}
-        {/* Beside the numbers of a sign, odds would read as one more of them. */}
-        {shape === 'square' && odds && <small>{bar.bar ? `赔${odds}` : odds}</small>}
-        {bar.bar && <small>{bar.bar.replaceAll(',', ' ')}</small>}
+        {shape === 'square' && bonus !== undefined && (
+          // The prefix tells odds from the numbers of a sign.
+          <Note typical="赔0.000" text={odds && (label === undefined ? `${odds}` : `赔${odds}`)} />
+        )}
+        {label !== undefined && (
+          <Note typical="00 00 00 00" text={label.replaceAll(',', ' ').trim()} />
+        )}
       </span>
       {shape === 'round' && odds && <small>{odds.toFixed(3)}</small>}
     </button>

@@ -1,4 +1,3 @@
-import { useId } from 'react';
 import { serverNow } from '../../../device/serverClock';
 import type { GameOpenTime } from '../../../domain/games/ChessGameLaunch';
 import { findOpening } from '../../../domain/games/findOpening';
@@ -48,21 +47,14 @@ const OpeningState = ({ times, hasFailed }: Pick<GameProps, 'times' | 'hasFailed
 
 const ArenaGame = ({ name, gameType, ...opening }: GameProps) => {
   const percent = useAppState((state) => state.chessGameDownloadPercent[gameType]) ?? 100;
-  const stateId = useId();
   return (
-    <button
-      aria-describedby={stateId}
-      aria-label={name}
-      className={styles.game}
-      onClick={() => tapCardGame(gameType, true)}
-      type="button"
-    >
+    <button className={styles.game} onClick={() => tapCardGame(gameType, true)} type="button">
       <span className={styles.picture}>
         {name}
         {percent < 0 && <Icon path={iconDownload} size={96} />}
         <Icon path={iconCards} size={270} />
       </span>
-      <span className={styles.state} id={stateId}>
+      <span className={styles.state}>
         <OpeningState {...opening} />
         {percent >= 0 && percent < 100 && (
           <span className={styles.download}>正在下载...{percent}%</span>

@@ -1,0 +1,38 @@
+import { expect, it } from 'vitest';
+import { control, open, page } from './browser';
+import { arrive, press, tap } from './hands';
+
+const openDrawHall = async () => {
+  await press('快捷菜单');
+  await press('开奖大厅');
+};
+const openMarkSix = () => tap(page.getByRole('button', { name: /^岚辉六合彩/ }));
+
+it.each([
+  {
+    pageName: 'the draw hall',
+    openPage: openDrawHall,
+    method: 'get.current.previous.expect',
+    row: /^岚辉十分快3\s/,
+    answer: /\d\d:\d\d/,
+  },
+  {
+    pageName: 'Mark Six',
+    openPage: openMarkSix,
+    method: 'get.lottery.playmode',
+    row: /^猴/,
+    answer: /^赔[1-9]/,
+  },
+])('keeps the buttons of $pageName in place when answers arrive', async (example) => {
+  await open();
+  await control({ fault: 'hold', method: example.method });
+  await example.openPage();
+  const button = page.getByRole('button', { name: example.row });
+  await button.waitFor();
+  await arrive();
+  const readTop = async () => (await button.boundingBox())?.y;
+  const before = (await readTop()) ?? 0;
+  await control({ fault: 'none', method: example.method });
+  await button.getByText(example.answer).waitFor();
+  expect(await readTop()).toBeCloseTo(before, 0);
+});
