@@ -113,6 +113,20 @@ const fetchEarly = (settings: Settings): Plugin => ({
   },
 });
 
+/** Has Chromium compile all functions of the start while its files load, instead of one by one as they are called. */
+const compileEarly = (): Plugin => ({
+  name: 'compile-early',
+  // After Vite's last change, because Chromium reads the comment only at the very beginning.
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      for (const file of Object.values(bundle))
+        if (file.type === 'chunk' && /\/(index.html|showApp.tsx)$/.test(file.facadeModuleId ?? ''))
+          file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
+    },
+  },
+});
+
 /**
  * WebKit doesn't lay out new elements while a stylesheet that applies is loading. With pages being prefetched, an opened
  * page would stay empty, so their stylesheets apply to no screen until they have loaded.
@@ -145,6 +159,7 @@ export default defineConfig(({ command, mode, isPreview }) => {
       guardContent(),
       recoverFromRelease(),
       applyStylesOnceLoaded(),
+      compileEarly(),
     ],
     build: { target: ['chrome100', 'safari15.4', 'ios15.4'] },
     css: { transformer: 'lightningcss' },

@@ -12,6 +12,7 @@ import { PageFrameContext } from '../../ui/page/PageFrameContext';
 import { useCode } from '../../ui/useCode';
 import { leaveOnSecondPress } from '../leaveOnSecondPress';
 import { loadPagesAhead } from '../pageLoader';
+import { useAfterPaint } from '../useAfterPaint';
 import { BottomBar } from './BottomBar';
 import styles from './MainApp.module.css';
 import { MainTab } from './MainTab';
@@ -34,8 +35,8 @@ const chooseInitialTab = (index: number | undefined) => {
 
 const fetchMenu = () => import('./FloatingMenu');
 
-/** Loads the menu's code after the first screen. */
-const LaterMenu = () => {
+/** Loads the menu's code, and retries until it has succeeded. */
+const LoadedMenu = () => {
   const { value, error, reload } = useCode(fetchMenu);
   useEffect(() => {
     if (error === undefined) return;
@@ -44,6 +45,9 @@ const LaterMenu = () => {
   }, [error, reload]);
   return value && <value.FloatingMenu />;
 };
+
+/** Requesting code takes a slow phone 20 ms, so that waits until the main screen is visible. */
+const LaterMenu = () => useAfterPaint() && <LoadedMenu />;
 
 /** The main screen: five tabs, the bar below them and the floating menu above. */
 export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
