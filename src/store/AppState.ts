@@ -82,7 +82,7 @@ export const appReducer = (state: AppState | undefined, action: UnknownAction): 
   const { authInfo } = slices;
   const isSameLogin = authInfo?.sid === state?.authInfo?.sid;
   const isLogin = hasSession(authInfo);
-  // A logout keeps the cart for the same member. The first member to log in takes over what a visitor put into it.
+  // A logout keeps the cart for the same member. A visitor's cart goes to the first member who logs in.
   const cartOwner = isLogin ? authInfo?.id : state?.cartOwner;
   const isCartKept = state?.cartOwner === undefined || cartOwner === state.cartOwner;
   return {

@@ -15,12 +15,9 @@ const deliver = (event: object, listener: Listener) => {
   }
 };
 
-/** Notices between pages and services that don't know each other. Nothing is stored or replayed. */
+/** Delivers events between pages and services. Nothing is stored or replayed. */
 export const eventBus = {
-  /**
-   * Hands the event to everyone who listens now, in the order in which they began to. It arrives after the posting
-   * step has ended, and before the next frame is drawn.
-   */
+  /** Delivers an event to the present listeners, in a microtask after the current step. */
   post(event: object) {
     const present = listeners;
     queueMicrotask(() => {
@@ -28,7 +25,7 @@ export const eventBus = {
     });
   },
 
-  /** Listens to the events of one class, its subclasses included. The result ends it. */
+  /** Listens to events of a class and its subclasses. Returns a function that stops it. */
   listen<T>(eventClass: EventClass<T>, handle: (event: T) => void): () => void {
     const listener: Listener = { eventClass, handle };
     listeners = [...listeners, listener];

@@ -1,4 +1,4 @@
-/** A value outside the store that components can follow: for what is neither shared data nor one component's own. */
+/** A value outside the store that components can follow. */
 export interface Observable<T> {
   readonly get: () => T;
   readonly set: (value: T) => void;

@@ -19,7 +19,7 @@ beforeEach(() => {
   logIn('S1');
 });
 
-it('asks once for all who open it, and anew for whoever has changed it', async () => {
+it('sends one request for several components, and another one after a change', async () => {
   const taken: string[] = [];
   const load = shareLoad(ask, { takeOver: (text) => taken.push(text) });
   load.load();
@@ -39,7 +39,7 @@ it('asks once for all who open it, and anew for whoever has changed it', async (
   expect(load.state.get()).toEqual({ value: 'pushed', isLoading: false });
 });
 
-it('belongs to the login, unless it is the same for everybody', async () => {
+it('forgets a value with the login, unless the value is public', async () => {
   const own = shareLoad(ask);
   const common = shareLoad(ask, { isPublic: true });
   for (const load of [own, common]) load.load();

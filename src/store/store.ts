@@ -1,10 +1,10 @@
 import { legacy_createStore } from '@reduxjs/toolkit';
 import { type AppState, appReducer } from './AppState';
 
-/** The one store of the process. The plain form is enough here and spares a phone the rest of the toolkit. */
+/** The store. `legacy_createStore` suffices and keeps the rest of the toolkit out of the bundle. */
 export const store = legacy_createStore(appReducer);
 
-/** Runs right after every dispatch that changed what `select` gives; for effects that outlive pages. */
+/** Runs `handle` after every dispatch that changes the selected value. Returns a function that stops it. */
 export const listenToState = <T>(
   select: (state: AppState) => T,
   handle: (value: T, previous: T) => void,

@@ -15,7 +15,7 @@ const Counts = () => {
   return null;
 };
 
-it('draws anew for a change of what it selects alone, also where the selection is a new list each time', async () => {
+it('renders again only after a change of its selection, even if that is a new list each time', async () => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   await act(async () => createRoot(document.createElement('div')).render(<Counts />));
   await act(async () => store.dispatch(RefreshLocalTimeAction(1)));

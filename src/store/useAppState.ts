@@ -9,7 +9,7 @@ const isSame = (one: unknown, other: unknown) =>
     one.length === other.length &&
     one.every((part, index) => Object.is(part, other[index])));
 
-/** Selects once from each state; a list that holds the same as before stays the same list. */
+/** Selects once per state, and returns the previous list if its elements are the same. */
 const followSelection = <T>(select: (state: AppState) => T) => {
   let last: { readonly state: AppState; readonly selection: T } | undefined;
   return () => {
@@ -24,6 +24,6 @@ const followSelection = <T>(select: (state: AppState) => T) => {
   };
 };
 
-/** Follows a part of the state; take the least that the component draws. */
+/** Follows a part of the state. Select only what the component renders. */
 export const useAppState = <T>(select: (state: AppState) => T): T =>
   useSyncExternalStore(store.subscribe, followSelection(select));

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { type EventClass, eventBus } from './eventBus';
 
-/** Listens to the events of one class as long as the component lives, also out of sight. */
+/** Listens to events of a class while the component is mounted, even if hidden. */
 export const useEvent = <T>(eventClass: EventClass<T>, handle: (event: T) => void) => {
   const react = useEffectEvent(handle);
   useEffect(() => eventBus.listen(eventClass, (event) => react(event)), [eventClass]);

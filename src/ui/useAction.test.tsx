@@ -50,7 +50,7 @@ it.each([
   expect(countAlerts()).toBe(count);
 });
 
-it('leaves the end of a session to the alert that tells of it', async () => {
+it('shows no failure after the end of a session, which has its own alert', async () => {
   pageStack.open('Login', {}, 'replaceRoot');
   const place = document.createElement('div');
   const send = () => Promise.reject(new OapError('expire_session', '登录已失效'));

@@ -10,17 +10,16 @@ const reports = {
 };
 
 /**
- * Guards what must not run twice at a time, such as a payment: while one run lasts, further calls do nothing, and the
- * button can show `isBusy`. A failure is told to the user.
+ * Runs an action, such as a payment, one at a time: calls during a run do nothing. A failure is shown to the user.
  *
- * The action can return a function: what follows on the page, such as the login that begins with the answer. Neither
- * that nor the failure reaches a user who has left the page meanwhile.
+ * The action can return a function for what follows on the page, such as starting the login. After the user has left the
+ * page, neither that function runs nor a failure is shown.
  */
 export const useAction = <Args extends readonly unknown[]>(
   action: (...args: Args) => Promise<unknown>,
   report: keyof typeof reports = 'alert',
 ) => {
-  // The state comes a moment later than the second of two quick presses.
+  // The state would be too late for a double tap.
   const isRunning = useRef(false);
   const [isBusy, setIsBusy] = useState(false);
   const isOpen = useIsOpen();

@@ -3,7 +3,7 @@ import { type Load, useLoad } from './useLoad';
 
 const fetched = new WeakMap<() => Promise<unknown>, unknown>();
 
-/** Code that is fetched by whoever first needs it, and is there at once from then on. `fetch` is the same each time. */
+/** Loads code once, when a component first needs it. Pass the same `fetch` each time. */
 export const useCode = <T>(fetch: () => Promise<T>): Load<T> => {
   const [present] = useState(() => fetched.get(fetch) as T | undefined);
   const load = useLoad(async () => {

@@ -41,7 +41,7 @@ const open = async () => {
   };
 };
 
-it('keeps to the answer of the latest question, in whatever order they come', async () => {
+it('takes only the answer to the latest request', async () => {
   const page = await open();
   await page.reload();
   await page.reload();
@@ -51,7 +51,7 @@ it('keeps to the answer of the latest question, in whatever order they come', as
   expect(page.read()).toBe('third');
 });
 
-it('asks at once for another filter, and shows no figures of one under another', async () => {
+it('reloads for another filter, and never shows a value under the wrong one', async () => {
   const page = await open();
   await page.answer(0, '10');
   await page.reload();

@@ -7,8 +7,8 @@ export interface Load<T> extends LoadState<T> {
 }
 
 /**
- * Asks the server when the page opens, whenever `filter` changes (such as the dates that `ask` reads), and on `reload`.
- * The last answer stays in view meanwhile; a failure takes it away if it belongs to another filter.
+ * Requests a value when the component opens, whenever `filter` changes, and on `reload`. The last value stays during the
+ * request. After a failure it stays too, unless it belongs to another filter.
  */
 export const useLoad = <T>(ask: () => Promise<T>, filter?: unknown): Load<T> => {
   const [load] = useState(() => createLoad<T>());

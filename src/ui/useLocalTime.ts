@@ -5,6 +5,6 @@ import { useIsSeen } from './page/Kept';
 const rest = () => () => {};
 const readTime = () => store.getState().localTime;
 
-/** The device's clock, told anew each second while the component can be seen. */
+/** The device's clock in milliseconds, updated every second while the component is visible. */
 export const useLocalTime = (): number =>
   useSyncExternalStore(useIsSeen() ? store.subscribe : rest, readTime);

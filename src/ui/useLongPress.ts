@@ -1,11 +1,11 @@
 import { type MouseEvent, type TouchEvent, useEffect, useRef } from 'react';
 
-/** After this time phones themselves take a press for a long one. */
+/** In milliseconds, as on most phones. */
 const holdTime = 500;
-/** How far a finger strays, in CSS pixels, before it means to scroll. */
+/** A finger that moves further, in CSS pixels, is scrolling. */
 const slack = 10;
 
-/** Without these the phone selects the text under the finger, or shows what it can do with a link or a picture. */
+/** Prevents the phone's own reactions to a long press: selecting text and menus for links and pictures. */
 const style = {
   userSelect: 'none',
   WebkitUserSelect: 'none',
@@ -20,8 +20,8 @@ interface Press {
 }
 
 /**
- * Gives what an element takes to answer a long press or a right click. Most phones tell of a long press as of a right
- * click; iPhones tell nothing, so the press is timed as well.
+ * Returns the props of an element that reacts to a long press or a right click. Most phones send a contextmenu event for
+ * a long press. iPhones send none, so a timer measures the press too.
  */
 export const useLongPress = (onLongPress: (pressed: HTMLElement) => void) => {
   const press = useRef<Press>(undefined);
@@ -58,7 +58,7 @@ export const useLongPress = (onLongPress: (pressed: HTMLElement) => void) => {
       if (Math.hypot(finger.clientX - x, finger.clientY - y) > slack) forget();
     },
     onTouchEnd(event: TouchEvent) {
-      // Else the same press would count as a tap too.
+      // Otherwise the press would also be a tap.
       if (press.current?.isAnswered) event.preventDefault();
       forget();
     },

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useIsSeen } from './page/Kept';
 
-/** Calls back when something has become out of date: at once, or as soon as somebody sees it again. */
+/** Returns a function that calls `renew` now or, if the component is hidden, when it is visible again. */
 export const useRenewal = (renew: () => void) => {
   const isSeen = useIsSeen();
   const isDue = useRef(false);

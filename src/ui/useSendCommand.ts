@@ -4,8 +4,8 @@ import { sendCommand } from '../services/chat/sendCommand';
 import { checkChat } from './checkChat';
 
 /**
- * Sends what the member decides on a page. False while the chat can't be reached, which the member is told, and when the
- * page has closed, as it may have with the first of two quick presses: then nothing has happened.
+ * Returns a function that sends a chat command for a page. It returns false, and sends nothing, if the channel is down,
+ * which the user is told, or if the page has closed, for example after the first press of a double tap.
  */
 export const useSendCommand = () => {
   const isOpen = useIsOpen();

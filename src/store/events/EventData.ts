@@ -1,11 +1,11 @@
 import type { JsonMap } from '../../domain/json/parseJson';
 import { eventBus } from '../eventBus';
 
-/** What each key of the generic event carries. */
+/** The value of the generic event for each key. */
 interface EventValues {
   /** The host's floating menu over a game page: its "eventAction" is "exist" or "refresh". */
   floatButtonInMainActivityEvent: JsonMap;
-  /** The host's own alert was confirmed; its "callback" names which. */
+  /** The user has confirmed an alert of the host. "callback" identifies it. */
   globalAlertCallbackEvent: JsonMap;
   /** New long-streak statistics of a lottery. */
   lotteryLongDragonReleased: JsonMap;
@@ -13,7 +13,7 @@ interface EventValues {
   lotteryLongDragonQueryByExpect: number;
 }
 
-/** A notice named by its key. */
+/** An event with a key and a value. */
 export class EventData<K extends keyof EventValues = keyof EventValues> {
   static readonly EventKey_FloatButtonInMainActivityEvent = 'floatButtonInMainActivityEvent';
   static readonly EventKey_GlobalAlertCallbackEvent = 'globalAlertCallbackEvent';
@@ -26,7 +26,7 @@ export class EventData<K extends keyof EventValues = keyof EventValues> {
   ) {}
 }
 
-/** Listens to the notices of one key. The result ends it. */
+/** Listens to the events of one key. Returns a function that stops it. */
 export const listenToEventData = <K extends keyof EventValues>(
   key: K,
   handle: (value: EventValues[K]) => void,

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { ChatConfig } from '../../domain/chat/ChatConfig';
 import { replacedBy } from './replacedBy';
 
-/** What the server has switched on in chat. */
+/** The chat features that the platform has enabled. */
 export const RefreshChatConfigAction = createAction<ChatConfig | undefined>(
   'RefreshChatConfigAction',
 );

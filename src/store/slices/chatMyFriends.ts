@@ -6,16 +6,16 @@ type Friends = Readonly<Record<string, ChatUserInfo>>;
 
 export const RefreshChatMyFriendsAction = createAction<{
   chatUserInfo?: ChatUserInfo;
-  /** Many at once, in one step. */
+  /** Adds several in one step. */
   chatUserInfos?: readonly ChatUserInfo[];
   removeId?: string;
   clear?: boolean;
 }>('RefreshChatMyFriendsAction');
 
-/** What the slice holds until the server has named the friends. Who has none has another empty map. */
+/** The initial value. Once the server has sent the friends, the slice holds another map, even an empty one. */
 export const unknownFriends: Friends = {};
 
-/** A friend without a remark name keeps the one that is known; an empty one clears it. */
+/** An update without a remark name keeps the present one. An empty one clears it. */
 const putFriends = (friends: Friends, added: readonly ChatUserInfo[]): Friends => ({
   ...friends,
   ...Object.fromEntries(

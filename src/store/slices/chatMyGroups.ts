@@ -6,13 +6,13 @@ type Groups = Readonly<Record<string, ChatGroupInfo>>;
 
 export const RefreshChatMyGroupsAction = createAction<{
   chatGroupInfo?: ChatGroupInfo;
-  /** Many at once, in one step. */
+  /** Adds several in one step. */
   chatGroupInfos?: readonly ChatGroupInfo[];
   removeId?: string;
   clear?: boolean;
 }>('RefreshChatMyGroupsAction');
 
-/** What the slice holds until the server has named the groups. Who is in none has another empty map. */
+/** The initial value. Once the server has sent the groups, the slice holds another map, even an empty one. */
 export const unknownGroups: Groups = {};
 
 const putGroups = (groups: Groups, added: readonly ChatGroupInfo[]): Groups => ({

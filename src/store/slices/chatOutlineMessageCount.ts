@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { replacedBy } from './replacedBy';
 
-/** Messages that the server keeps for this client. */
+/** Messages that the server stores until this client fetches them. */
 export const RefreshChatOutlineMessageCountAction = createAction<number>(
   'RefreshChatOutlineMessageCountAction',
 );

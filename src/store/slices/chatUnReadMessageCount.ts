@@ -1,6 +1,6 @@
 import { createAction, type Reducer } from '@reduxjs/toolkit';
 
-/** Starts from `count`, else from the present count, then adds and subtracts. */
+/** Adds `plus` and subtracts `minus`, starting from `count` or the present count. */
 export const RefreshChatUnReadMessageCountAction = createAction<{
   count?: number;
   plus?: number;

@@ -7,7 +7,7 @@ export const ChessGameDownloadPercentAction = createAction<{ gameId: number; per
   'ChessGameDownloadPercentAction',
 );
 
-/** The download state of each native card game; it never falls within a run. */
+/** The download state of each native card game. It never decreases. */
 export const chessGameDownloadPercentReducer: Reducer<Percents> = (percents = {}, action) => {
   if (!ChessGameDownloadPercentAction.match(action)) return percents;
   const { gameId, percent } = action.payload;

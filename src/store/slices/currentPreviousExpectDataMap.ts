@@ -1,7 +1,7 @@
 import { createAction, type Reducer } from '@reduxjs/toolkit';
 import type { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
 
-/** The current and previous draw of each lottery that was asked for. */
+/** The current and previous draw of each requested lottery. */
 export type CurrentPreviousExpectDataMap = Readonly<
   Record<number, CurrentPreviousExpectData | undefined>
 >;

@@ -2,7 +2,7 @@ import { createAction, type Reducer } from '@reduxjs/toolkit';
 import type { RankingRow } from '../../domain/lottery/IndexRanking';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 
-/** What the home page shows. */
+/** The data of the home page. */
 export interface HomeState {
   readonly listHomeLotteryInfo: readonly LotteryInfo[];
   readonly lotteryRankingTitle?: string | undefined;
@@ -22,7 +22,7 @@ const initial: HomeState = {
   sitekey: '',
 };
 
-/** Changes the parts that it names; ranking rows are added to those that are there. */
+/** Replaces the given parts, but appends ranking rows to the present ones. */
 export const RefreshHomeStateAction = createAction<Partial<HomeState>>('RefreshHomeStateAction');
 
 export const homeStateReducer: Reducer<HomeState> = (slice = initial, action) => {

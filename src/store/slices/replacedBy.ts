@@ -4,7 +4,7 @@ interface Action<T> {
   match(action: UnknownAction): action is { type: string; payload: T };
 }
 
-/** The reducer of a slice whose one action carries its new value. */
+/** Creates the reducer of a slice with one action that carries its new value. */
 export const replacedBy =
   <T>(action: Action<T>, initial: T): Reducer<T> =>
   (slice = initial, dispatched) =>

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { VipTodayPlusGiftMoney } from '../../domain/vip/VipTodayPlusGiftMoney';
 import { replacedBy } from './replacedBy';
 
-/** What the daily VIP gift brings this member. */
+/** The amount of the member's daily VIP gift. */
 export const VipTodayPlusGiftMoneyAction = createAction<VipTodayPlusGiftMoney | undefined>(
   'VipTodayPlusGiftMoneyAction',
 );

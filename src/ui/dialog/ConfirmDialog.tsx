@@ -10,17 +10,17 @@ interface Props {
   readonly okText?: string;
   readonly okColor?: DialogButton['color'];
   readonly okPressed?: () => void;
-  /** Without a text there is no cancel button. */
+  /** Without it there is no cancel button. */
   readonly cancleText?: string;
   readonly cancleColor?: DialogButton['color'];
   readonly canclePressed?: () => void;
   readonly canBeClosed?: boolean;
   readonly closePressed?: () => void;
-  /** Leaves closing the dialog to the callbacks. */
+  /** The callbacks close the dialog themselves. */
   readonly disappearByCallback?: boolean;
 }
 
-/** The dialog of the betting pages. It stands in an open dialog; `openConfirmDialog` opens one for it alone. */
+/** The content of the betting pages' dialogs. `openConfirmDialog` opens a dialog with it. */
 export const ConfirmDialog = ({
   title,
   titleBottomBorder = true,
@@ -55,6 +55,6 @@ export const ConfirmDialog = ({
   );
 };
 
-/** Only its buttons and its cross close it, neither the back key nor a tap beside it. */
+/** Opens a dialog that neither the back key nor a tap beside it closes. */
 export const openConfirmDialog = (props: Props): DialogHandle =>
   openDialog(<ConfirmDialog {...props} />, { leaveBy: 'nothing' });

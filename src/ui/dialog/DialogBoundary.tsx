@@ -6,7 +6,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A dialog that can't be drawn goes, and leaves the page below as it was. */
+/** Closes a dialog that fails to render, so that the page below stays usable. */
 export class DialogBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

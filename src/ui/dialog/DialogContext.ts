@@ -2,5 +2,5 @@ import { createContext, use } from 'react';
 
 export const DialogContext = createContext(() => {});
 
-/** For what stands in a dialog: closes that dialog. */
+/** Closes the dialog around a component. */
 export const useCloseDialog = () => use(DialogContext);

@@ -13,14 +13,14 @@ export interface DialogButton {
 interface Props {
   readonly title?: ReactNode;
   readonly hasTitleLine?: boolean;
-  /** Puts a cross at the end of the title row. */
+  /** Adds a cross to the title row. */
   readonly onCross?: (() => void) | undefined;
   readonly children: ReactNode;
   /** From left to right. */
   readonly buttons: readonly DialogButton[];
 }
 
-/** What every dialog with buttons looks like: title, body, and the buttons between hairlines. */
+/** The title, body and buttons of a dialog. */
 export const DialogFrame = ({ title, hasTitleLine = false, onCross, children, buttons }: Props) => (
   <>
     {title !== undefined && (

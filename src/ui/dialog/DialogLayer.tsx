@@ -6,10 +6,10 @@ import { DialogContext } from './DialogContext';
 import styles from './DialogLayer.module.css';
 import type { OpenDialog } from './overlays';
 
-/** Where the focus was when each dialog opened; on the return from a page that has covered it, it is nowhere. */
+/** The focused element before each dialog opened. The browser forgets it while another page covers the dialog. */
 const openers = new WeakMap<Element, Element>();
 
-/** The opener can stand in a dialog that has closed since; then the focus goes where that one took it from. */
+/** Finds the opener of a dialog. If it was in a dialog that has closed too, continues with the opener of that one. */
 const findFocusTarget = (layer: HTMLDialogElement): Element | undefined => {
   const opener = openers.get(layer);
   const around = opener?.closest('dialog');
@@ -18,18 +18,18 @@ const findFocusTarget = (layer: HTMLDialogElement): Element | undefined => {
 
 interface Props {
   readonly dialog: OpenDialog;
-  /** What floats above this dialog while it is the topmost one. */
+  /** Toasts and menus, in the topmost dialog. */
   readonly children: ReactNode;
 }
 
-/** The screen-high element of one dialog, which makes everything below it deaf. */
+/** The full-screen element of a dialog. Everything below it is inert. */
 export const DialogLayer = ({ dialog, children }: Props) => {
   const { content, frame, label, onBeside, close, isLeaving } = dialog;
   const layer = useRef<HTMLDialogElement>(null);
   const isMeantOpen = useRef(false);
-  // The content comes when the dialog is open: a field can take the focus only then.
+  // Renders the content after opening, because a field in a closed dialog can't take the focus.
   const [hasOpened, setHasOpened] = useState(false);
-  // Under another page it would still make everything deaf.
+  // A covered dialog would also make the page above it inert.
   const isModal = useIsSeen() && !isLeaving;
 
   useLayoutEffect(() => {
@@ -54,7 +54,7 @@ export const DialogLayer = ({ dialog, children }: Props) => {
     goBack();
   };
 
-  // Browsers close a dialog on the second step back without asking.
+  // Browsers close a dialog on the second press of the back key without a cancel event.
   const stayOpen = () => {
     if (!isMeantOpen.current || layer.current?.open) return;
     layer.current?.showModal();
@@ -66,7 +66,7 @@ export const DialogLayer = ({ dialog, children }: Props) => {
       ref={layer}
       aria-label={label}
       className={`${styles.layer} ${styles[frame] ?? ''} ${isLeaving ? styles.leaving : ''}`}
-      // What only fades away can't be used or focused again.
+      // While it fades out, the dialog can't be used.
       inert={isLeaving}
       aria-hidden={isLeaving}
       onCancel={stepBack}

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import styles from './DrawerFrame.module.css';
 
 interface Props {
-  /** What the drawer is about, on red. */
+  /** The red head of the drawer. */
   readonly head: ReactNode;
   readonly children: ReactNode;
 }
 
-/** What every drawer looks like: its head, and the part that scrolls. It stands in a dialog with the frame `drawer`. */
+/** The head and the scrolling content of a drawer, for a dialog with the frame `drawer`. */
 export const DrawerFrame = ({ head, children }: Props) => (
   <>
     <header className={styles.head}>{head}</header>

@@ -6,7 +6,7 @@ import { DialogFrame } from './DialogFrame';
 import styles from './Modal.module.css';
 import { type DialogHandle, type DialogOptions, openDialog } from './openDialog';
 
-/** The dialog has its own margins and size of text. */
+/** Adapts HTML texts to the dialog. */
 const htmlStyle = { body: { margin: '0', fontSize: { size: 15, units: '' } } } as const;
 
 interface Choice {
@@ -21,7 +21,7 @@ interface MessageProps {
   readonly choices: readonly Choice[];
 }
 
-/** Each button closes the dialog first and then calls back. */
+/** Closes the dialog before it calls a button's callback. */
 const MessageDialog = ({ title, message, choices }: MessageProps) => {
   const close = useCloseDialog();
   return (
@@ -47,7 +47,7 @@ interface AlertOptions {
   readonly title?: string;
   readonly okText?: string;
   readonly callBack?: () => void;
-  /** Whether a tap beside the dialog closes it; the back key always does. */
+  /** Whether a tap beside the dialog closes it. The back key always does. */
   readonly barrierDismissible?: boolean;
   /** Keeps the dialog open when pages close. */
   readonly isAbovePages?: boolean;
@@ -68,23 +68,23 @@ interface HtmlConfirmOptions {
   readonly okText: string;
   readonly okCallback?: () => void;
   readonly cancelText?: string;
-  /** There is a cancel button only with this. */
+  /** Without it there is no cancel button. */
   readonly cancelCallback?: () => void;
 }
 
 interface LoadingOptions {
   readonly text?: string;
-  /** Whether the user can send the box away while the work goes on. */
+  /** Whether the user can close the box while the work continues. */
   readonly barrierDismissible?: boolean;
   readonly onClose?: () => void;
 }
 
 /**
- * The client's dialogs, opened from anywhere. Each call gives the handle of its own dialog. Callbacks are called after
- * the dialog has closed, and not when the user leaves it by the back key or a tap beside it.
+ * Opens the client's standard dialogs from anywhere. A button's callback runs after the dialog has closed. The back key
+ * and a tap beside the dialog close it without a callback.
  */
 export const Modal = {
-  /** A dialog with a content of its own, which closes it with `useCloseDialog` or the given function. */
+  /** Opens a dialog with custom content, which closes it with `useCloseDialog` or the given function. */
   open: (
     content: ReactNode | ((close: () => void) => ReactNode),
     options?: DialogOptions,
@@ -131,7 +131,7 @@ export const Modal = {
       { label: title ?? message },
     ),
 
-  /** A question that the server or the page writes in HTML. A tap beside it leaves it open. */
+  /** Asks a question in HTML. A tap beside the dialog leaves it open. */
   confirm2: (
     html: string,
     { title, okText, okCallback, cancelText = '取消', cancelCallback }: HtmlConfirmOptions,
@@ -148,7 +148,7 @@ export const Modal = {
     );
   },
 
-  /** A box that shows that work is going on. Whoever opened it closes it, and only then shows the result. */
+  /** Shows a loading box. The caller closes it before showing the result. */
   loading: ({
     text = '数据加载中，请稍后',
     barrierDismissible = true,
@@ -166,7 +166,7 @@ export const Modal = {
       },
     ),
 
-  /** Shows the loading box as long as the work lasts, and gives its result when the box has closed. */
+  /** Shows a loading box during the work. Returns the result after the box has closed. */
   async loadingWhile<T>(work: Promise<T>, options?: LoadingOptions): Promise<T> {
     const box = Modal.loading(options);
     try {

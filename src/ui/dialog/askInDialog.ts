@@ -1,10 +1,7 @@
 import type { ReactNode } from 'react';
 import { type DialogOptions, openDialog } from './openDialog';
 
-/**
- * Opens a dialog, a sheet or a drawer for one answer, which also closes it. Gives nothing when the user leaves without
- * one.
- */
+/** Opens a dialog, a sheet or a drawer until the user answers. Returns undefined if it closes without an answer. */
 export const askInDialog = <T>(
   build: (answer: (value: T) => void) => ReactNode,
   options?: Omit<DialogOptions, 'onClose'>,

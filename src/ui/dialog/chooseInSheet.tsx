@@ -7,15 +7,15 @@ import { useCloseDialog } from './DialogContext';
 interface Choice {
   readonly text: string;
   readonly icon?: IconPath;
-  /** Does something for which the sheet stays open, in place of an answer. */
+  /** Runs instead of answering, and keeps the sheet open. */
   readonly act?: () => void;
 }
 
 interface Options<T> {
-  /** What the choice is about, for those who can't see the page around the sheet. */
+  /** The name of the sheet for screen readers. */
   readonly label: string;
   readonly choices: readonly T[];
-  /** What is chosen now. Without it the sheet offers things to do, and "取消" below them. */
+  /** The selected option. Without it the sheet lists actions, with "取消" below them. */
   readonly current?: T | undefined;
 }
 
@@ -50,7 +50,7 @@ const Choices = <T extends Choice>({
   );
 };
 
-/** Lets the user choose one of a few things in a sheet. Gives nothing when they leave it. */
+/** Offers a few options in a sheet. Returns undefined if the user cancels. */
 export const chooseInSheet = <T extends Choice>({
   label,
   ...options

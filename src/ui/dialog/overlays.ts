@@ -9,14 +9,14 @@ export interface OpenDialog {
   readonly content: ReactNode;
   readonly frame: 'box' | 'sheet' | 'drawer' | 'none';
   readonly label?: string | undefined;
-  /** What a tap beside the dialog does, if it does anything. */
+  /** Handles a tap beside the dialog. */
   readonly onBeside?: (() => void) | undefined;
   readonly close: () => void;
-  /** Closed, and still fading. */
+  /** The dialog has closed and is fading out. */
   readonly isLeaving: boolean;
 }
 
-/** Things that float above whatever dialog or page is on top. */
+/** A toast or menu above the topmost dialog or page. */
 interface Floating {
   readonly id: number;
   readonly content: ReactNode;

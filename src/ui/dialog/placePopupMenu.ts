@@ -10,15 +10,15 @@ interface Surroundings {
   readonly width: number;
   readonly height: number;
   readonly screenWidth: number;
-  /** The part of the screen's upper edge that belongs to the system. */
+  /** The height of the system's status bar. */
   readonly insetTop: number;
 }
 
-/** The room between the menu and the edges of the screen. */
+/** The distance between the menu and the edges of the screen. */
 const margin = 10;
 const arrowHeight = 10;
 
-/** Above its anchor where there is room, else below; centred on it as far as the screen allows. */
+/** Places the menu above its anchor, or below it where there is no room, and as centred as the screen allows. */
 export const placePopupMenu = ({ anchor, width, height, screenWidth, insetTop }: Surroundings) => {
   const centre = (anchor.left + anchor.right) / 2;
   const rightmost = Math.max(margin, screenWidth - width - margin);

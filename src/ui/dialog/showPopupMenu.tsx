@@ -6,14 +6,14 @@ import { PopupMenu } from './PopupMenu';
 interface Options {
   readonly anchor: Element;
   readonly items: readonly string[];
-  /** Cells in a row; four items make two rows of two, five or six make rows of three. */
+  /** Items per row: two rows of two for four items, rows of three for five or six. */
   readonly maxColumn?: number;
   readonly onClickMenu: (item: string) => void;
 }
 
 const chooseColumns = (count: number) => (count === 4 ? 2 : Math.min(count, 3));
 
-/** A small menu that points at what it is about. The field in use keeps the focus and its keyboard. */
+/** Opens a small menu that points at its anchor. The focused field keeps its keyboard. */
 export const showPopupMenu = ({ anchor, items, maxColumn, onClickMenu }: Options): DialogHandle => {
   const id = nextOverlayId();
   const close = () => {

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { acceptNumber, addText, deleteOne, type EditingValue, readPasted } from './EditingValue';
 
-/** "1[23]4" has 23 selected, "12|34" has the caret in the middle. */
+/** In "1[23]4" the digits 23 are selected, in "12|34" the caret is in the middle. */
 const parse = (drawing: string): EditingValue => {
   const start = drawing.search(/[[|]/);
   const end = drawing.includes(']') ? drawing.indexOf(']') - 1 : start;

@@ -1,4 +1,4 @@
-/** What a field holds and the range selected in it; `start` equals `end` where there is only a caret. */
+/** The text of a field and its selection. `start` equals `end` if there is only a caret. */
 export interface EditingValue {
   readonly text: string;
   readonly start: number;
@@ -10,7 +10,7 @@ const replaceRange = (text: string, start: number, end: number, added: string): 
   return { text: text.slice(0, start) + added + text.slice(end), start: caret, end: caret };
 };
 
-/** Puts a text at the caret or in place of the selected range, cut to what `maxLength` leaves room for. */
+/** Inserts a text at the caret or replaces the selection, without exceeding `maxLength`. */
 export const addText = (
   { text, start, end }: EditingValue,
   added: string,
@@ -20,30 +20,30 @@ export const addText = (
   return replaceRange(text, start, end, added.slice(0, room));
 };
 
-/** Removes the selected range, or else the character before the caret. */
+/** Deletes the selection, or the character before the caret. */
 export const deleteOne = ({ text, start, end }: EditingValue): EditingValue =>
   replaceRange(text, start === end ? Math.max(0, start - 1) : start, end, '');
 
 export const keepDigits = (text: string): string => text.replace(/\D/g, '');
 
-/** Digits and signs as wide as a Chinese character, as the ones on every keyboard. */
+/** Converts full-width digits and signs to ASCII. */
 const narrow = (text: string) =>
   text
     .replaceAll('。', '.')
     .replace(/[！-～]/g, (sign) => String.fromCharCode(sign.charCodeAt(0) - 0xfee0));
 
-/** What a number field holds after a change; nothing where the change would leave no number in it. */
+/** The text of a number field after typing, or undefined if it is no number. */
 export const acceptNumber = (typed: string, hasDecimals: boolean): string | undefined => {
   const text = narrow(typed);
   if (!hasDecimals) return /^\d*$/.test(text) ? text : undefined;
   return /^\d*\.?\d{0,2}$/.test(text) ? text.replace(/^\.$/, '0.') : undefined;
 };
 
-/** The number in a pasted text: "1,250.50元" is 1250.50, or 1250 in a field for whole numbers, never 125050. */
+/** The number in a pasted text: 1250.50 for "1,250.50元", or 1250 in a field for whole numbers. */
 export const readPasted = (pasted: string, hasDecimals: boolean): string => {
   const text = narrow(pasted);
   if (!hasDecimals) return keepDigits(text.replace(/(\d)\.\d.*/s, '$1'));
-  // Two numbers, or a part of one such as in "1e3", make no amount.
+  // Rejects several numbers, and notations such as "1e3".
   const [, whole = '', decimals = ''] =
     /^[^\d.]*(?=\.?\d)(\d*)(?:(\.\d{1,2})\d*)?\D*$/.exec(text.replace(/,(?=\d{3}(?!\d))/g, '')) ??
     [];

@@ -29,18 +29,18 @@ interface Props
     | 'disabled'
     | 'aria-label'
   > {
-  /** For a page that leads back to the field; focusing it opens the keyboard. */
+  /** Lets the page focus the field, which opens the keyboard. */
   readonly ref?: Ref<Pick<HTMLInputElement, 'focus'>>;
-  /** An amount with up to two decimals in place of a whole number; what it holds can be read as money, or is empty. */
+  /** Accepts an amount with up to two decimals. Without it the field accepts whole numbers. */
   readonly hasDecimals?: boolean;
   readonly maxLength?: number;
-  /** Told to who types or pastes something that would leave no number. */
+  /** Shown after typing or pasting something else than a number. */
   readonly refusal?: string;
-  /** The line above the keys, if it says more than the hint. */
+  /** The line above the keys, by default the hint. */
   readonly caption?: string;
-  /** A tap has just entered the field. Not called when the focus comes back to it, from a dialog or another window. */
+  /** Called when a tap focuses the field, but not when the focus returns from a dialog or another window. */
   readonly onEnter?: () => void;
-  /** "完成" was pressed, or the enter key of a real keyboard. */
+  /** Called after "完成" or Enter. */
   readonly onSubmit?: (digits: string) => void;
 }
 
@@ -52,7 +52,7 @@ interface OpenKeyboard {
 const isNumberField = (target: EventTarget | null) =>
   target instanceof HTMLInputElement && target.inputMode === 'none';
 
-/** A field for a number, served by the client's own keyboard in place of the system's. */
+/** A field for a number that opens the client's own keyboard instead of the system's. */
 export const NumberField = ({
   ref,
   value,
@@ -74,7 +74,7 @@ export const NumberField = ({
 
   const open = (event: FocusEvent<HTMLInputElement>) => {
     if (isOpen) return;
-    // All that lies outside an open dialog can't be touched, so the keyboard has to lie inside.
+    // Everything outside an open dialog is inert, so the keyboard is rendered inside.
     const host = event.currentTarget.closest('dialog') ?? document.body;
     setKeyboard({ host, motion: isNumberField(event.relatedTarget) ? 'none' : 'in' });
   };
@@ -91,7 +91,7 @@ export const NumberField = ({
     if (accepted === undefined) showToast(refusal);
     const next = accepted ?? value;
     if (input && next !== text) {
-      // What stands behind the caret stays there.
+      // Keeps the caret before the same digit.
       const caret = next.length - text.length + (input.selectionStart ?? text.length);
       input.value = next;
       input.setSelectionRange(caret, caret);
@@ -101,7 +101,7 @@ export const NumberField = ({
 
   const edit = (apply: (now: EditingValue) => EditingValue) => {
     const input = field.current;
-    // A leaving keyboard can still be touched.
+    // The keyboard can be touched until it has slid out.
     if (!input || !isOpen) return;
     const text = input.value;
     const next = apply({
@@ -128,7 +128,7 @@ export const NumberField = ({
         autoComplete="off"
         inputMode="none"
         maxLength={maxLength}
-        // The room that stays between the field and the keyboard; whoever has more to keep in view there sets it.
+        // Space between the field and the keyboard. A page with content below the field sets --below-field.
         style={{ scrollMarginBottom: 'var(--below-field, 0.24rem)' }}
         value={value}
         onBlur={(event) => {

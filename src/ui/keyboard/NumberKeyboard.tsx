@@ -4,13 +4,13 @@ import { iconBackspace, iconHideKeyboard } from '../icons/betting';
 import styles from './NumberKeyboard.module.css';
 
 interface Props {
-  /** The page's body or the open dialog that the keyboard is drawn in. */
+  /** The element that contains the keyboard: the body or an open dialog. */
   readonly host: HTMLElement;
   readonly motion: 'in' | 'out' | 'none';
   readonly caption: string;
-  /** Has a point in the place of the key that hides the keyboard, as "完成" does too. */
+  /** Whether there is a decimal point instead of the key that hides the keyboard. */
   readonly hasPoint: boolean;
-  /** Also told the point. */
+  /** Also called for the decimal point. */
   readonly onDigit: (digit: string) => void;
   readonly onDelete: () => void;
   readonly onDone: () => void;
@@ -24,8 +24,8 @@ interface KeyProps {
 }
 
 /**
- * Types when the finger comes down: with two thumbs the next key is often touched before the last one is let go, and
- * browsers make no click of that. A screen reader's click comes without a finger.
+ * Types when the finger comes down. With two thumbs, one key is often touched before the other is released, which isn't
+ * a click for the browser. Screen readers click without a pointer.
  */
 const TypingKey = ({ label, onPress, children }: KeyProps) => {
   const hasTyped = useRef(false);
@@ -49,7 +49,7 @@ const TypingKey = ({ label, onPress, children }: KeyProps) => {
   );
 };
 
-/** The client's own digit pad, at the lower edge of the screen. `--keyboard` tells its host the height it covers. */
+/** The client's own digit pad at the lower edge of the screen. Sets `--keyboard` on its host to its height. */
 export const NumberKeyboard = ({
   host,
   motion,
@@ -62,7 +62,7 @@ export const NumberKeyboard = ({
 }: Props) => {
   const pad = useRef<HTMLFieldSetElement>(null);
 
-  // A frame later, so that the tap which opened the keyboard ends on what it began on.
+  // Waits a frame, so that the tap that opened the keyboard can't hit something that has moved.
   useEffect(() => {
     const frame = requestAnimationFrame(() => {
       host.style.setProperty('--keyboard', `${pad.current?.offsetHeight ?? 0}px`);
@@ -70,7 +70,7 @@ export const NumberKeyboard = ({
     });
     return () => {
       cancelAnimationFrame(frame);
-      // The next field's keyboard can have come while this one was leaving.
+      // The next field's keyboard may already be open.
       if (!host.querySelector(`:scope > .${styles.pad}`)) host.style.removeProperty('--keyboard');
     };
   }, [host]);
@@ -82,7 +82,7 @@ export const NumberKeyboard = ({
       className={styles.pad}
       data-motion={motion}
       disabled={motion === 'out'}
-      // The field keeps the focus while keys are pressed.
+      // Keeps the focus in the field.
       onMouseDown={(event) => event.preventDefault()}
       onAnimationEnd={() => motion === 'out' && onGone()}
     >

@@ -9,12 +9,12 @@ export interface Column<Row> extends Pick<ItemCell, 'share' | 'isFigure'> {
 }
 
 interface Props<Row> {
-  /** What `usePagedList` gave. */
+  /** The result of `usePagedList`. */
   readonly list: PagedListData<Row>;
   readonly columns: readonly Column<Row>[];
-  /** Stands above the heads. */
+  /** Shown above the column heads. */
   readonly header?: ReactNode;
-  /** What a tap on a row does; a row without it is only shown, in a quieter colour. */
+  /** Returns what a tap on the row does. Rows without it have a quieter colour. */
   readonly getOpener?: (row: Row) => (() => void) | undefined;
 }
 

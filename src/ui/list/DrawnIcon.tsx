@@ -2,7 +2,7 @@ import { Icon, type IconPath } from '../Icon';
 import { AnimationImages } from '../movement/AnimationImages';
 
 const frames = 15;
-/** Longer than any line of an icon. */
+/** Exceeds the length of every line in an icon. */
 const lineLength = 60;
 
 interface Props {
@@ -10,7 +10,7 @@ interface Props {
   readonly size: number;
 }
 
-/** An icon that draws its lines once and lets its colour rise. */
+/** An icon whose lines are drawn once before its colour fades in. */
 export const DrawnIcon = ({ path, size }: Props) => (
   <AnimationImages
     duration={500}

@@ -3,16 +3,16 @@ import { Tabs } from './Tabs';
 
 interface Props<V extends string>
   extends Pick<ComponentProps<typeof Tabs>, 'canSwipe' | 'look' | 'onSelect'> {
-  /** The name of each tab by the value that it stands for, in order. */
+  /** The names of the tabs by their values, in order. */
   readonly labels: Readonly<Record<V, string>>;
-  /** The one to begin with; the first one when absent. */
+  /** The tab that is selected initially, by default the first one. */
   readonly first?: V;
-  /** A tab that is left lives on; else it loads anew each time. */
+  /** Tabs stay mounted. Otherwise they reload each time. */
   readonly isKept?: boolean;
   readonly children: (value: V) => ReactNode;
 }
 
-/** Tabs that show the same kind of content for different values: records by state, by provider. */
+/** Tabs with the same kind of content for different values, such as records by state. */
 export const FilterTabs = <V extends string>({
   labels,
   isKept = false,

@@ -48,7 +48,7 @@ const openList = (filter = 'all', options: Partial<ListSource<string, string>> =
 };
 
 describe('createListLoader', () => {
-  it('pages on by the number that the server names, and stops after the last page', async () => {
+  it('loads the page number that the server sent, and stops after the last page', async () => {
     const { loader, calls, call, rows } = openList();
     await call(0).answer(['a', 'b'], 7);
     loader.loadMore();
@@ -83,7 +83,7 @@ describe('createListLoader', () => {
     expect(loader.getState()).toMatchObject({ loading: undefined, failed: undefined });
   });
 
-  it('asks for the same page again after a failed one', async () => {
+  it('retries a failed page', async () => {
     const { loader, call, rows } = openList();
     await call(0).fail();
     expect(loader.getState()).toMatchObject({ rows: undefined, failed: { page: 'first' } });
@@ -99,7 +99,7 @@ describe('createListLoader', () => {
     expect(rows()).toEqual(['a', 'b']);
   });
 
-  it('keeps the rows of a failed refresh but continues them no more', async () => {
+  it('keeps the rows after a failed refresh, without loading more', async () => {
     const { loader, calls, call, rows } = openList();
     await call(0).answer(['a'], 2);
     loader.refresh();
@@ -122,7 +122,7 @@ describe('createListLoader', () => {
     expect(loader.getState().paginator).toEqual(Paginator.initial);
   });
 
-  it('edits rows in place and appends the page that was on its way', async () => {
+  it('edits rows during a load and appends the new page', async () => {
     const { loader, call, rows } = openList();
     await call(0).answer(['a', 'b'], 2);
     loader.loadMore();
@@ -131,7 +131,7 @@ describe('createListLoader', () => {
     expect(rows()).toEqual(['b', 'c']);
   });
 
-  it('shows a row once that newer ones have moved to a later page', async () => {
+  it('shows a row once if new records have moved it to a later page', async () => {
     const { loader, call, rows } = openList('all', { getKey: (row) => row });
     await call(0).answer(['d', 'c'], 2);
     loader.loadMore();
@@ -141,7 +141,7 @@ describe('createListLoader', () => {
     expect(rows()).toEqual(['d', 'c', 'b']);
   });
 
-  it('keeps apart what came without a number', async () => {
+  it('keeps rows without a key apart', async () => {
     const { call, rows } = openList('all', { getKey: () => '' });
     await call(0).answer(['a', 'b']);
     expect(rows()).toEqual(['a', 'b']);
@@ -150,7 +150,7 @@ describe('createListLoader', () => {
   it.each([
     ['an empty page', [], 3],
     ['the same page again', ['a', 'b'], 2],
-  ])('asks no further after %s, even if more is promised', async (_, page, nextPage) => {
+  ])('stops after %s, even if the server promises more', async (_, page, nextPage) => {
     const { loader, calls, call, rows } = openList('all', { getKey: (row) => row });
     await call(0).answer(['a', 'b'], 2);
     loader.loadMore();

@@ -4,30 +4,30 @@ import { Paginator } from '../../domain/paging/Paginator';
 import { createObservable } from '../../store/observable';
 
 export interface ListSource<Row, Filter = undefined> {
-  /** Asks for one page; `rows` are those that it will follow, none for page 1. */
+  /** Requests one page. `rows` are the present rows, none for page 1. */
   readonly fetch: (
     page: number,
     filter: NoInfer<Filter>,
     rows: readonly Row[],
   ) => Promise<PageResult<Row>>;
-  /** What the list is narrowed to: plain values. Another value loads the list anew. */
+  /** Plain values that filter the list. A change reloads it. */
   readonly filter?: Filter;
   /**
-   * The number that no other row has; empty where the server left it out. With it a row keeps its focus and its state
-   * when others go, and one that a later page brings again, because new records have moved it there, isn't shown twice.
+   * Returns a unique key, or an empty text if the server sent none. With a key, a row keeps its state when others are
+   * deleted, and isn't shown twice when new records have moved it to a later page.
    */
   readonly getKey?: (row: Row) => string;
-  /** Whether the rows of the previous filter stay in view until those of the new one arrive. */
+  /** Whether the rows of the previous filter stay visible until the new ones arrive. */
   readonly keepsRows?: boolean;
 }
 
 export interface ListState<Row> {
-  /** Absent until a first page has arrived. */
+  /** Undefined before the first page has arrived. */
   readonly rows: readonly Row[] | undefined;
   readonly paginator: Paginator;
-  /** The page that is on its way. */
+  /** The pending page. */
   readonly loading: 'first' | 'next' | undefined;
-  /** The page that failed last, until it is asked for again. */
+  /** The page that failed last, until it is requested again. */
   readonly failed: { readonly page: 'first' | 'next'; readonly error: unknown } | undefined;
   /** How many first pages have arrived. */
   readonly round: number;
@@ -35,10 +35,7 @@ export interface ListState<Row> {
 
 const nothingLoaded = { rows: undefined, paginator: Paginator.initial };
 
-/**
- * The rows of a paged list and the one load that may be under way for it. A new filter supersedes that load; anything
- * else that is asked for meanwhile is dropped.
- */
+/** Holds the rows of a paged list and its one pending load. During a load, only a new filter starts another one. */
 export const createListLoader = <Row, Filter = undefined>() => {
   const state = createObservable<ListState<Row>>({
     ...nothingLoaded,
@@ -52,7 +49,7 @@ export const createListLoader = <Row, Filter = undefined>() => {
 
   const change = (changes: Partial<ListState<Row>>) => state.set({ ...state.get(), ...changes });
 
-  /** A row that comes again takes its old place with what is new about it. */
+  /** Updates repeated rows in their old places. */
   const joinRows = (held: readonly Row[], added: readonly Row[]) => {
     const rows = [...held, ...added];
     const getKey = source?.getKey;
@@ -65,7 +62,7 @@ export const createListLoader = <Row, Filter = undefined>() => {
     const { rows, round, paginator: asked } = state.get();
     const held = page === 'first' ? [] : (rows ?? []);
     const joined = joinRows(held, data);
-    // After an empty page, or the same one again, there is no end to asking, whatever the answer claims.
+    // Stops at an empty or repeated page, whatever `hasNextPage` says.
     const leadsOn =
       joined.length > held.length || (data.length > 0 && paginator.nextPage !== asked.nextPage);
     rowsAreOfOtherFilter = false;
@@ -79,7 +76,7 @@ export const createListLoader = <Row, Filter = undefined>() => {
 
   const takeFailure = (page: 'first' | 'next', error: unknown) => {
     debugLog(`list page failed: ${error}`);
-    // Rows that outlive a failed first page can't be continued: nobody knows what follows them now.
+    // After a failed first page, the old rows can't be continued: the next page may no longer follow them.
     const kept =
       page === 'next'
         ? {}
@@ -99,7 +96,7 @@ export const createListLoader = <Row, Filter = undefined>() => {
     try {
       const result = await fetch(
         isFirst ? 1 : (state.get().paginator.nextPage ?? 1),
-        // Only a list without a filter leaves it out.
+        // Only lists without a filter omit it.
         filter as Filter,
         isFirst ? [] : (state.get().rows ?? []),
       );
@@ -113,7 +110,7 @@ export const createListLoader = <Row, Filter = undefined>() => {
     getState: state.get,
     subscribe: state.subscribe,
 
-    /** Takes over what the page wants now; loads when that is the first or another filter. */
+    /** Updates the options. Loads if the filter is new. */
     follow(next: ListSource<Row, Filter>) {
       const isSame = source && JSON.stringify(source.filter) === JSON.stringify(next.filter);
       source = next;
@@ -123,7 +120,7 @@ export const createListLoader = <Row, Filter = undefined>() => {
       load('first');
     },
 
-    /** Loads the first page again. */
+    /** Reloads the first page. */
     refresh() {
       if (!state.get().loading) load('first');
     },
@@ -134,7 +131,7 @@ export const createListLoader = <Row, Filter = undefined>() => {
         load('next');
     },
 
-    /** Changes rows in place, as when a message has been read, without asking the server. */
+    /** Changes rows on the device only, for example when a message has been read. */
     editRows(edit: (rows: readonly Row[]) => readonly Row[]) {
       const { rows } = state.get();
       if (rows) change({ rows: edit(rows) });

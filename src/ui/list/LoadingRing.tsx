@@ -1,7 +1,7 @@
 import styles from './LoadingRing.module.css';
 
 interface Props {
-  /** The part of the ring that is drawn, up to 1. Without it the ring turns. */
+  /** The visible part of the ring, up to 1. Without it the ring spins. */
   readonly progress?: number | undefined;
 }
 

@@ -11,14 +11,14 @@ import { PullToRefresh } from './PullToRefresh';
 import type { PagedListData } from './usePagedList';
 
 interface Props<Row> {
-  /** What `usePagedList` gave. */
+  /** The result of `usePagedList`. */
   readonly list: PagedListData<Row>;
   readonly renderRow: (row: Row, index: number) => ReactNode;
-  /** The quiet look keeps its rows during a refresh, the loud one shows every first page loading. */
+  /** `quiet` keeps the rows during a refresh, `loud` replaces them by a loading view. */
   readonly look?: 'quiet' | 'loud';
-  /** Stands above the rows and doesn't scroll: search, dates, column heads. */
+  /** A search box, dates or column heads above the scrolling rows. */
   readonly header?: ReactNode;
-  /** In place of the look's own text; with an empty one an empty list stays a list that can be pulled. */
+  /** Replaces the text for an empty list. With an empty text, an empty list can still be pulled down. */
   readonly emptyText?: string;
 }
 
@@ -30,10 +30,10 @@ interface RowProps<Row> {
   readonly render: (row: Row, index: number) => ReactNode;
 }
 
-/** A component of its own, so that scrolling draws only the rows that come into view. */
+/** A separate component, so that scrolling renders only new rows. */
 const ListRow = <Row,>({ row, index, render }: RowProps<Row>) => render(row, index);
 
-/** Below the last row while more can follow; coming into view, it asks for the next page. */
+/** Loads the next page when it scrolls into view below the last row. */
 const NextPage = ({
   rows,
   failed,
@@ -65,7 +65,7 @@ const NextPage = ({
   );
 };
 
-/** The rows of a paged list with all that can happen to them: loading, nothing there, failures, a next page. */
+/** A paged list with its loading view, its failures and its text for no rows. */
 export const PagedList = <Row,>({
   list,
   renderRow,

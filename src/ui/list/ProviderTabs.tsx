@@ -10,7 +10,7 @@ interface Props<Kind extends GameKind>
   readonly children: (provider: ProviderOf<Kind>) => ReactNode;
 }
 
-/** One tab for each provider of a kind of outside games. A tab that is left starts anew the next time. */
+/** One tab for each provider of a kind of games. Each tab restarts when it is selected. */
 export const ProviderTabs = <Kind extends GameKind>({ kind, children, ...look }: Props<Kind>) => {
   const providers: readonly ProviderOf<Kind>[] = gameKinds[kind].providers;
   return (

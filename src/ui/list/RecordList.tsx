@@ -7,13 +7,13 @@ import { usePagedList } from './usePagedList';
 interface Props<Row, Filter>
   extends ListSource<Row, Filter>,
     Pick<ComponentProps<typeof PagedList>, 'look' | 'header'> {
-  /** Stands behind `fetch`, from which the compiler learns what a row is. */
+  /** Must follow `fetch`, from which TypeScript infers the type of a row. */
   readonly describe: (row: Row) => RecordTexts;
   /** Makes each row a button. */
   readonly onOpen?: (row: Row) => void;
 }
 
-/** A paged list of records that are only shown, or open when they are tapped. */
+/** A paged list of records. A tap can open them. */
 export const RecordList = <Row, Filter = undefined>({
   describe,
   onOpen,

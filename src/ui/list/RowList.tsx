@@ -3,14 +3,11 @@ import { Virtualizer } from 'virtua';
 import { PullToRefresh } from './PullToRefresh';
 import styles from './RowList.module.css';
 
-/** At the least, in rem: a row, and the title and tabs above the list. */
+/** The least height in rem of a row, and of the title and tabs above the list. */
 const ROW = 2.3;
 const BARS = 2.6;
 
-/**
- * As many as the phone can show. Drawing them before the list has been measured saves a pass; until the first scroll
- * there are no others.
- */
+/** Renders as many rows as the screen can show before the list has been measured, which saves a render. */
 const countFirstRows = () => {
   const rem = Math.min(innerWidth, 540) / 10.8;
   return Math.ceil((innerHeight / rem - BARS) / ROW);
@@ -18,9 +15,9 @@ const countFirstRows = () => {
 
 interface Props<Row> {
   readonly rows: readonly Row[];
-  /** Scrolls with the rows, and lives on out of view. */
+  /** Scrolls with the rows and stays mounted. */
   readonly header?: ReactElement;
-  /** Stands there while there are no rows. */
+  /** Shown without rows. */
   readonly placeholder?: ReactNode;
   /** Called when the list is pulled down. */
   readonly onRefresh?: () => void;
@@ -28,9 +25,7 @@ interface Props<Row> {
   readonly children: (row: Row) => ReactElement;
 }
 
-/**
- * Rows that are all known at once. Only those near the view are drawn, so only they count down and ask for draws.
- */
+/** A list whose rows are all known. Only rows near the view are mounted, count down and request their draws. */
 export const RowList = <Row,>({
   rows,
   header,

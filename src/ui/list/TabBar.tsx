@@ -5,11 +5,11 @@ import { DrawnIcon } from './DrawnIcon';
 import styles from './TabBar.module.css';
 
 export interface TabTitle<V extends string> {
-  /** What the page calls the tab. */
+  /** Identifies the tab. */
   readonly value: V;
   readonly label: string;
   readonly icon?: IconPath;
-  /** What waits behind the tab; stands at its icon. */
+  /** A number at the icon, such as unread messages. */
   readonly badge?: number;
 }
 
@@ -17,15 +17,15 @@ interface Props<V extends string> {
   readonly tabs: readonly TabTitle<V>[];
   readonly selected: V | undefined;
   /**
-   * `second` for a row of tabs below another, `rail` for a column beside the content, `foot` for icons below it, `pair` for
-   * two that stand together like one switch, and `switch` for such two in a title bar.
+   * `second`: a row below another row of tabs. `rail`: a column beside the content. `foot`: icons below the content.
+   * `pair`: two tabs that look like a switch. `switch`: the same in a title bar.
    */
   readonly look?: 'first' | 'second' | 'rail' | 'foot' | 'pair' | 'switch' | undefined;
-  /** Also told when the selected tab is tapped again. */
+  /** Also called when the selected tab is tapped again. */
   readonly onSelect: (value: V) => void;
 }
 
-/** Tabs of equal width where they fit, scrolling sideways where they don't. `Tabs` adds their contents. */
+/** Tabs of equal width that scroll horizontally if they don't fit. `Tabs` adds their contents. */
 export const TabBar = <V extends string>({
   tabs,
   selected,
@@ -35,7 +35,7 @@ export const TabBar = <V extends string>({
   const bar = useRef<HTMLDivElement>(null);
   const place = tabs.findIndex(({ value }) => value === selected);
 
-  // A new bar stands at its first tab; measuring it would only hold back its first picture.
+  // Doesn't scroll a new bar: measuring it would delay the first paint.
   const lastPlace = useRef(0);
   useEffect(() => {
     const tab = bar.current?.children[place];

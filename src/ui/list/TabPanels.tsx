@@ -3,10 +3,10 @@ import { Kept } from '../page/Kept';
 
 export interface TabContent<V extends string | number> {
   readonly value: V;
-  /** The name of the tab; left out where buttons of another kind lead to the content. */
+  /** The name of the tab. Undefined if the content belongs to other buttons than tabs. */
   readonly label?: string;
   readonly content: ReactNode;
-  /** It lives on while another one is shown, else it starts anew each time. */
+  /** The content stays mounted while another tab is selected. Otherwise it restarts each time. */
   readonly isKept?: boolean;
 }
 
@@ -16,7 +16,7 @@ interface Props<V extends string | number>
   readonly selected: V | undefined;
 }
 
-/** The content of the selected tab, and out of sight those that were shown before and live on. */
+/** The content of the selected tab, and hidden the kept contents of earlier ones. */
 export const TabPanels = <V extends string | number>({ tabs, selected, ...rest }: Props<V>) => {
   const [visited, setVisited] = useState([selected]);
   if (!visited.includes(selected)) setVisited([...visited, selected]);

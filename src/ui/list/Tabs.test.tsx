@@ -20,7 +20,7 @@ const tabs = [
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
-it('lets a tab live on or start anew, whether a tap or the page selects it', async () => {
+it('keeps a tab mounted or restarts it, whether a tap or the page selects it', async () => {
   const place = document.createElement('div');
   const root = createRoot(place);
   const show = (selected?: 'bets' | 'gifts') =>
@@ -41,7 +41,7 @@ it('lets a tab live on or start anew, whether a tap or the page selects it', asy
   expect(readCount('礼金')).toBe('0');
 });
 
-it('shows the first tab once the chosen one has gone', async () => {
+it('shows the first tab after the selected one was removed', async () => {
   const place = document.createElement('div');
   const root = createRoot(place);
   await act(async () => root.render(<Tabs tabs={tabs} />));

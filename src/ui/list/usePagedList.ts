@@ -3,14 +3,14 @@ import { createListLoader, type ListSource, type ListState } from './ListLoader'
 
 export interface PagedListData<Row> extends ListState<Row> {
   readonly getKey: ListSource<Row>['getKey'];
-  /** Loads the first page again; dropped while a load is under way. */
+  /** Reloads the first page. Does nothing during a load. */
   readonly refresh: () => void;
   readonly loadMore: () => void;
-  /** Changes rows in place, without asking the server. */
+  /** Changes rows on the device only. */
   readonly editRows: (edit: (rows: readonly Row[]) => readonly Row[]) => void;
 }
 
-/** The rows behind a `PagedList`. Loads by itself when the page opens and whenever the filter changes. */
+/** Loads the rows of a `PagedList` when the page opens and whenever the filter changes. */
 export const usePagedList = <Row, Filter = undefined>(
   source: ListSource<Row, Filter>,
 ): PagedListData<Row> => {

@@ -4,14 +4,14 @@ import { useStillness } from './useStillness';
 interface Props {
   readonly first: number;
   readonly last: number;
-  /** Milliseconds from the first frame to the last. */
+  /** The duration of all frames in milliseconds. */
   readonly duration?: number;
-  /** Starts again after the last frame, for ever. */
+  /** Repeats the frames endlessly. */
   readonly repeat?: boolean;
   readonly drawFrame: (frame: number) => ReactNode;
 }
 
-/** Plays numbered frames; who wants no movement sees the last one. */
+/** Plays numbered frames, or shows the last one if the user prefers reduced motion. */
 export const AnimationImages = ({
   first,
   last,

@@ -5,17 +5,14 @@ import { useStillness } from './useStillness';
 interface Props {
   readonly children: ReactNode;
   readonly way: 'left' | 'up';
-  /** Pixels in a second. */
+  /** In pixels per second. */
   readonly speed: number;
 }
 
-/**
- * Moves its content through the view without end. A copy follows the content; when it has come to where the content
- * began, the movement begins anew, so that nothing ever has to be added.
- */
+/** Scrolls its content endlessly. A copy follows the content, and when it reaches the start, the animation repeats. */
 export const EndlessStrip = ({ children, way, speed }: Props) => {
   const strip = useRef<HTMLDivElement>(null);
-  // The first second stands still. Whoever comes back to the page finds the strip where it was.
+  // Starts after a second. Hiding the strip pauses it.
   const time = useRef(-1000);
   const isStill = useStillness();
 

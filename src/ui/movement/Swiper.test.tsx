@@ -33,7 +33,7 @@ const openSwiper = (count: number) => {
   draw();
   return {
     draw,
-    /** The page that can be touched; all others rest. */
+    /** The only page that isn't inert. */
     present: () => box.querySelector(':not([inert]) > p')?.textContent,
     wait: (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds)),
     touch: (type: 'touchstart' | 'touchend') => {
@@ -47,7 +47,7 @@ const openSwiper = (count: number) => {
   };
 };
 
-it('goes round every three seconds, and waits a whole turn after a touch', () => {
+it('advances every three seconds, and waits as long after a touch', () => {
   const { present, wait, touch } = openSwiper(3);
   const seen = [1, 2, 3, 4].map(() => {
     wait(3000);
@@ -64,7 +64,7 @@ it('goes round every three seconds, and waits a whole turn after a touch', () =>
   expect(present()).toBe('3');
 });
 
-it('rests while its page is covered and goes on from where it was', () => {
+it('pauses while its page is covered', () => {
   const { draw, present, wait } = openSwiper(2);
   wait(3100);
   draw(true);
@@ -79,7 +79,7 @@ it('rests while its page is covered and goes on from where it was', () => {
 it.each([
   { count: 1, isStill: false },
   { count: 3, isStill: true },
-])('stands still with $count pages and a wish for stillness: $isStill', ({ count, isStill }) => {
+])("doesn't move with $count pages and reduced motion: $isStill", ({ count, isStill }) => {
   setStillness(isStill);
   const { present, wait } = openSwiper(count);
   wait(9000);

@@ -6,20 +6,20 @@ import { useTouchDrag } from './useTouchDrag';
 
 interface Props {
   readonly children: readonly ReactNode[];
-  /** The marks that show which page is up. */
+  /** The look of the page marks. */
   readonly indicator?: 'bars' | 'dots';
-  /** Milliseconds between two changes that come by themselves. */
+  /** The time between two automatic changes, in milliseconds. */
   readonly interval?: number;
-  /** Milliseconds that a change takes. */
+  /** The duration of a change, in milliseconds. */
   readonly speed?: number;
 }
 
 interface Position {
   readonly page: number;
-  /** How far the pages are moved, in pages: below 0 the next one comes in, above 0 the previous one. */
+  /** The offset in pages. Below 0 the next page slides in, above 0 the previous one. */
   readonly shift: number;
   readonly isGliding: boolean;
-  /** The side on which the other one of two pages waits. */
+  /** With two pages, the side of the other one. */
   readonly side: 'before' | 'after';
 }
 
@@ -27,10 +27,7 @@ const start: Position = { page: 0, shift: 0, isGliding: false, side: 'after' };
 
 const wrap = (page: number, count: number) => ((page % count) + count) % count;
 
-/**
- * Shows its children one at a time, in an endless row that moves on by itself. Only the page in view and the one
- * coming in are ever in place, so the row has no end that it would have to jump back from.
- */
+/** A carousel that advances automatically. It positions each page relative to the visible one, so it has no end. */
 export const Swiper = ({ children, indicator = 'bars', interval = 3000, speed = 300 }: Props) => {
   const count = children.length;
   const [position, setPosition] = useState(start);

@@ -1,8 +1,8 @@
-/** Where the knob sits in the menu's area, from 0 at the left or top to 1, and the arc that its items lie on. */
+/** The position of the knob in the menu's area, from 0 to 1, and the arc of its items. */
 interface Arc {
   readonly x: number;
   readonly y: number;
-  /** Degrees from the direction to the right, clockwise. */
+  /** In degrees, clockwise from the right. */
   readonly start: number;
   readonly sweep: number;
 }
@@ -21,10 +21,10 @@ export const circularMenuArcs = {
 
 export type CircularMenuAlignment = keyof typeof circularMenuArcs;
 
-/** The offsets of so many items from the knob, in multiples of the radius; y grows downwards. */
+/** The offsets of `count` items from the knob, in multiples of the radius. */
 export const placeOnArc = (alignment: CircularMenuAlignment, count: number) => {
   const { start, sweep } = circularMenuArcs[alignment];
-  // On a whole circle the last item would meet the first.
+  // On a full circle the last item would cover the first.
   const gaps = sweep === 360 ? count : Math.max(1, count - 1);
   return Array.from({ length: count }, (_, index) => {
     const angle = ((start + (index * sweep) / gaps) * Math.PI) / 180;

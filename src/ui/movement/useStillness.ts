@@ -9,7 +9,7 @@ const subscribe = (listener: () => void) => {
   return () => query.removeEventListener('change', listener);
 };
 
-/** Whether nothing is to move: the user has asked the system for less movement, or nobody sees it. */
+/** Whether animations stop: the component is hidden, or the user prefers reduced motion. */
 export const useStillness = () => {
   const isWished = useSyncExternalStore(subscribe, () => wish().matches);
   return !useIsSeen() || isWished;

@@ -64,7 +64,7 @@ it.each([
   ['#row', '一', 1],
   ['#banner', '一', 1],
   ['#keyboard', '一', 0],
-])('gives a finger on %s to what lies under it', async (selector, tab, refreshes) => {
+])('lets a finger on %s drag only what is under it', async (selector, tab, refreshes) => {
   await drag(selector, 20, 150);
   expect([readTab(), refresh.mock.calls.length]).toEqual(['一', refreshes]);
   await drag(selector, -150, 20);

@@ -5,15 +5,15 @@ import { PageFrameContext } from './PageFrameContext';
 import { useLayer } from './useLayer';
 
 interface Props {
-  /** Covers all between the title bar and the footer, not just the upper right corner. */
+  /** Covers the whole content of the page instead of the upper right corner. */
   readonly isWide?: boolean;
   readonly onClose: () => void;
   readonly children: ReactNode;
 }
 
 /**
- * What hangs from a page's title bar as long as it is drawn. The page below rests and the focus moves here until then;
- * the title bar and the footer stay in use. The way back, Escape and a tap beside it close it.
+ * An open menu below the title bar. It takes the focus and makes the content of the page inert, but not the title bar
+ * and the footer. The back key, Escape and a tap beside it close it.
  */
 export const DropDown = ({ isWide = false, onClose, children }: Props) => {
   const frame = use(PageFrameContext);

@@ -9,14 +9,14 @@ export interface MenuEntry {
 
 interface Props<T> {
   readonly entries: readonly T[];
-  /** What is chosen now, in a menu that chooses one of several. */
+  /** The selected option, if the menu has one. */
   readonly current?: T | undefined;
-  /** Told every choice, the present one included, when the menu has been closed. */
+  /** Called after the menu has closed, also for the selected option. */
   readonly onChoose: (entry: T) => void;
   readonly onClose: () => void;
 }
 
-/** A list that hangs from the end of the title bar. */
+/** A menu below the right end of the title bar. */
 export const DropDownMenu = <T extends MenuEntry>({
   entries,
   current,

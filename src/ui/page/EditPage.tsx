@@ -3,11 +3,11 @@ import { Page } from './Page';
 
 interface Props extends Omit<ComponentProps<typeof Page>, 'left' | 'right'> {
   readonly onCancel: () => void;
-  /** Without it something on the page itself saves. */
+  /** Without it, a button on the page saves. */
   readonly onSave?: () => void;
 }
 
-/** A page on which nothing has changed before it is saved. */
+/** A page whose changes take effect when the user saves them. */
 export const EditPage = ({ onCancel, onSave, ...page }: Props) => (
   <Page
     {...page}

@@ -8,7 +8,7 @@ interface Props {
   readonly callBack?: () => void;
 }
 
-/** Stands in place of a page that can't be used. */
+/** Replaces a page that can't be used. */
 export const ErrorPage = ({ text, buttonText, callBack }: Props) => (
   <div className={styles.errorPage}>
     <img src={errorLogo} alt="" />

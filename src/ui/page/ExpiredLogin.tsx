@@ -1,7 +1,7 @@
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { ErrorPage } from './ErrorPage';
 
-/** Stands in place of what belongs to a login that has gone. */
+/** Replaces a page after its login has ended. */
 export const ExpiredLogin = () => (
   <ErrorPage
     text="您的登录信息已经失效,请重新登录"

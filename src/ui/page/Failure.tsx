@@ -6,11 +6,11 @@ import styles from './Placeholders.module.css';
 interface Props {
   readonly error: unknown;
   readonly onRetry: () => void;
-  /** In one line, between rows that are there. */
+  /** Shows one line between other rows. */
   readonly isLine?: boolean;
 }
 
-/** Stands in place of a part of a page that couldn't be loaded; pressed anywhere, it tries again. */
+/** Replaces a part of a page that failed to load. A tap retries. */
 export const Failure = ({ error, onRetry, isLine = false }: Props) => (
   <button
     type="button"

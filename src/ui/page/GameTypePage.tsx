@@ -5,15 +5,15 @@ import { Page } from './Page';
 type Kind = GameType['value'];
 
 interface Props {
-  /** What each kind of game shows; with a summary among them, the page opens on that. */
+  /** The content for each kind of game. The page opens on the summary, if there is one. */
   readonly contents: Readonly<Record<Exclude<Kind, 'summary'>, ReactNode>> & {
     readonly summary?: ReactNode;
   };
-  /** Stands in place of every part while none can be shown. */
+  /** Replaces all parts. */
   readonly notice?: ReactNode;
 }
 
-/** A page with a part for each kind of game, chosen in its title bar. A part that is left starts anew the next time. */
+/** A page with a part for each kind of game. The user selects it in the title bar, which restarts it. */
 export const GameTypePage = ({ contents, notice }: Props) => {
   const hasSummary = contents.summary !== undefined;
   const [kind, setKind] = useState<Kind>(hasSummary ? 'summary' : 'lottery');

@@ -2,22 +2,19 @@ import { type ComponentProps, createContext, useContext } from 'react';
 
 const SeenContext = createContext(true);
 
-/**
- * Whether a component can be seen: its page isn't covered and its tab is the chosen one. Only what works all the time
- * needs to know, such as count-downs and moving lines; everything else simply lives from its opening to its closing.
- */
+/** Whether a component is visible: its page isn't covered and its tab is selected. Hidden animations should pause. */
 export const useIsSeen = () => useContext(SeenContext);
 
 interface Props extends ComponentProps<'div'> {
   readonly isSeen: boolean;
 }
 
-/** Keeps what it holds alive while that is out of sight: a covered page, a tab that isn't chosen. */
+/** Keeps its children mounted while they are hidden, as in a covered page. */
 export const Kept = ({ isSeen, ...rest }: Props) => {
   const isAroundSeen = useIsSeen();
   return (
     <SeenContext value={isAroundSeen && isSeen}>
-      {/* Stronger than any class. */}
+      {/* An inline style overrides every class. */}
       <div {...rest} style={isSeen ? undefined : { display: 'none' }} />
     </SeenContext>
   );

@@ -5,12 +5,12 @@ import { ErrorPage } from './ErrorPage';
 import { LoadingPage } from './LoadingPage';
 
 interface Props<T> {
-  /** What `useLoad` gave. */
+  /** The result of `useLoad`. */
   readonly load: Load<T>;
   readonly children: (value: T) => ReactNode;
 }
 
-/** The content of a page that waits for an answer: until then it says so, and after a failure it offers another try. */
+/** Renders the loaded value, a loading view, or a failure with a button to retry. */
 export const Loaded = <T,>({ load: { value, error, reload }, children }: Props<T>) => {
   if (value !== undefined) return children(value);
   if (error !== undefined)

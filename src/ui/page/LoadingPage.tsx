@@ -1,7 +1,7 @@
 import { LoadingSpinKitWaveWidget } from './LoadingSpinKitWaveWidget';
 import styles from './Placeholders.module.css';
 
-/** Stands in place of a page or its content until that has come. */
+/** Replaces a page or its content while it loads. */
 export const LoadingPage = () => (
   <div className={styles.loadingPage}>
     <LoadingSpinKitWaveWidget />

@@ -5,7 +5,7 @@ interface Props {
   readonly isVisible?: boolean;
 }
 
-/** Five bars in a wave above a caption that takes the colour of its surroundings. */
+/** An animated loading sign with a caption. */
 export const LoadingSpinKitWaveWidget = ({
   text = '数据加载中，请稍后...',
   isVisible = true,

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether a page stands in a tab of the main screen: it can't be replaced there and has nothing to go back to. */
+/** Whether a page is in a tab of the main screen, where it has no back button and can't be replaced. */
 export const MainTabContext = createContext(false);

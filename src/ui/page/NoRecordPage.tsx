@@ -1,6 +1,6 @@
 import styles from './Placeholders.module.css';
 
-/** Stands where a list has no rows. */
+/** Replaces an empty list. */
 export const NoRecordPage = ({ text }: { readonly text: string }) => (
   <p className={styles.noRecord}>{text}</p>
 );

@@ -5,14 +5,14 @@ import { PageTitleContext } from './PageTitleContext';
 import { TitleBar } from './TitleBar';
 
 interface Props extends Omit<ComponentProps<typeof TitleBar>, 'title'> {
-  /** Only where a page says something else than its usual title. */
+  /** Replaces the usual title of the page. */
   readonly title?: ReactNode;
   readonly children: ReactNode;
-  /** A bar that stays at the lower edge. */
+  /** A fixed bar at the lower edge. */
   readonly footer?: ReactNode;
 }
 
-/** The frame of a page: its title bar, the part that scrolls, and room for the edges of the screen. */
+/** The frame of a page: the title bar, the scrolling content and the safe area. */
 export const Page = ({ children, footer, ...titleBar }: Props) => {
   const usualTitle = useContext(PageTitleContext);
   const [frame, setFrame] = useState<HTMLElement | null>(null);

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** The frame of the page in which a component stands, for what is drawn over that page alone. */
+/** The frame of the page around a component, for menus that cover only that page. */
 export const PageFrameContext = createContext<HTMLElement | null>(null);

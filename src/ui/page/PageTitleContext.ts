@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** The title under which the page around a component is known; empty outside of all pages. */
+/** The title of the page around a component, or empty outside of all pages. */
 export const PageTitleContext = createContext('');

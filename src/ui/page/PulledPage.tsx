@@ -4,12 +4,12 @@ import { Page } from './Page';
 import styles from './PulledPage.module.css';
 
 interface Props extends Omit<ComponentProps<typeof Page>, 'footer'> {
-  /** Something that the pull asks for is on its way. */
+  /** A request of the refresh is pending. */
   readonly isLoading: boolean;
   readonly onRefresh: () => void;
 }
 
-/** A page that asks for everything anew when it is pulled down. */
+/** A page that reloads when it is pulled down. */
 export const PulledPage = ({ isLoading, onRefresh, children, ...titleBar }: Props) => {
   const [isPulled, setIsPulled] = useState(false);
   if (isPulled && !isLoading) setIsPulled(false);

@@ -7,7 +7,7 @@ import styles from './TitleBar.module.css';
 
 interface ButtonProps extends ComponentProps<'button'> {
   readonly icon: IconPath;
-  /** What the icon stands for, for those who can't see it. */
+  /** The name of the icon for screen readers. */
   readonly label: string;
 }
 
@@ -19,10 +19,7 @@ export const TitleIcon = ({ icon, label, ...rest }: ButtonProps) => (
 
 interface Props {
   readonly title: ReactNode;
-  /**
-   * Buttons at the two ends: `TitleIcon`, or a plain button with a text. Left stands the arrow that goes back, where there
-   * is something to go back to.
-   */
+  /** Buttons at the ends: `TitleIcon`, or a button with a text. At the left, by default, a back arrow. */
   readonly left?: ReactNode;
   readonly right?: ReactNode;
 }

@@ -4,13 +4,13 @@ import { iconDown, iconUp } from '../icons/common';
 import styles from './TitleButton.module.css';
 
 interface Props {
-  /** Whether what it opens is open. */
+  /** Whether the menu is open. */
   readonly isOpen: boolean;
   readonly onClick: () => void;
   readonly children: ReactNode;
 }
 
-/** A title that says what the page shows and lets the user choose something else. */
+/** A title that opens a menu. */
 export const TitleButton = ({ isOpen, onClick, children }: Props) => (
   <button type="button" aria-expanded={isOpen} className={styles.button} onClick={onClick}>
     {children}

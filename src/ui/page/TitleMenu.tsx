@@ -7,11 +7,11 @@ import styles from './TitleMenu.module.css';
 interface Props<T> {
   readonly entries: readonly T[];
   readonly current: T;
-  /** Told every choice, the present one included. */
+  /** Also called when the selected option is chosen again. */
   readonly onChoose: (entry: T) => void;
 }
 
-/** A button for the end of the title bar that shows what is chosen and lets the user choose again. */
+/** A button in the title bar that shows the selected option and opens a menu of all. */
 export const TitleMenu = <T extends MenuEntry>({ entries, current, onChoose }: Props<T>) => {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -3,7 +3,7 @@ import { goBack, openLayer } from '../../navigation/layers';
 import { useIsSeen } from './Kept';
 import { PageFrameContext } from './PageFrameContext';
 
-/** Lets the back key and Escape close what hangs over a part of the page, while that is visible. */
+/** Lets the back key and Escape close a menu over a part of the page, while the menu is visible. */
 export const useLayer = (isShown: boolean, onClose: () => void) => {
   const frame = use(PageFrameContext);
   const isOpen = useIsSeen() && isShown;
