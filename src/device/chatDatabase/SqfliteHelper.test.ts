@@ -1,0 +1,93 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import type { ChannelMessage, Question, WorkerState } from './messages';
+
+type Handler = (event: { readonly data: unknown }) => void;
+
+const questions: Question[] = [];
+/** The questions as text, each with the owner that it was sent to. */
+const asked: string[] = [];
+/** The tab's ends of its connections. */
+let channel: { onmessage?: Handler };
+let worker: { onmessage?: Handler };
+
+class FakeChannel {
+  onmessage?: Handler;
+  constructor() {
+    channel = this;
+  }
+  postMessage(message: ChannelMessage) {
+    if (!('question' in message)) return;
+    const { name, args } = message.question;
+    const { type, isRepeated } = args as { type: string; isRepeated?: boolean };
+    asked.push(`${message.owner} ${name} ${type}${isRepeated ? ' again' : ''}`);
+    questions.push(message.question);
+  }
+}
+class FakeWorker {
+  onmessage?: Handler;
+  constructor() {
+    worker = this;
+  }
+  postMessage() {}
+  terminate() {}
+}
+
+const tell = (message: ChannelMessage) => channel.onmessage?.({ data: message });
+const report = (state: WorkerState) => worker.onmessage?.({ data: state });
+const answer = (place: number, value: unknown) => {
+  const question = questions[place];
+  if (!question) throw new Error(`question ${place} was never asked`);
+  tell({ answers: [{ question, value }] });
+};
+
+beforeEach(() => {
+  asked.length = 0;
+  questions.length = 0;
+  vi.stubGlobal('BroadcastChannel', FakeChannel);
+  vi.stubGlobal('Worker', FakeWorker);
+  vi.stubGlobal('document', { visibilityState: 'visible' });
+  vi.stubGlobal('navigator', {});
+  vi.stubGlobal('addEventListener', () => {});
+  vi.resetModules();
+});
+
+const open = async () => {
+  const { SqfliteHelper } = await import('./SqfliteHelper');
+  const { ask } = SqfliteHelper.getDatabase();
+  return (type: 'emoji' | 'interestWords') => ask('findUsedPhrases', { type });
+};
+
+it('asks each owner of the database, in order, for what the one before has not answered', async () => {
+  const find = await open();
+  const answers = [find('emoji'), find('interestWords')];
+  expect(asked).toEqual([]);
+  tell({ owner: 'A' });
+  answer(0, ['x']);
+  expect(await answers[0]).toEqual(['x']);
+  answers.push(find('emoji'));
+  tell({ owner: 'B' });
+  // The owner also replies to other tabs that look for it.
+  tell({ owner: 'B' });
+  expect(asked.splice(0)).toEqual([
+    'A findUsedPhrases emoji',
+    'A findUsedPhrases interestWords',
+    'A findUsedPhrases emoji',
+    'B findUsedPhrases interestWords again',
+    'B findUsedPhrases emoji again',
+  ]);
+  answer(3, ['y']);
+  answer(4, ['z']);
+  expect(await Promise.all(answers)).toEqual([['x'], ['y'], ['z']]);
+});
+
+it('refuses questions while SQLite keeps failing, until another tab owns the database', async () => {
+  const find = await open();
+  const waiting = find('emoji');
+  for (let time = 0; time < 3; time += 1) report('failed');
+  await expect(waiting).rejects.toThrow('no history');
+  await expect(find('emoji')).rejects.toThrow('no history');
+  tell({ owner: 'A' });
+  const found = find('emoji');
+  answer(0, []);
+  expect(await found).toEqual([]);
+});
