@@ -1,5 +1,5 @@
 import type { Database, Sqlite3Static } from '@sqlite.org/sqlite-wasm';
-import { chatQueries } from './chatQueries';
+import { chatQueries, type MessageRow } from './chatQueries';
 import type { Answer, Loss, Question } from './messages';
 import { openFiles, type Pool } from './openFiles';
 import { upgradeSchema } from './upgradeSchema';
@@ -24,6 +24,8 @@ export class OwnedDatabase {
   /** The file with the highest number is in use. The one before it was damaged. */
   private number: number;
   private database: Database;
+  /** Ids of questions that an earlier owner carried out, but may not have answered before it was stopped. */
+  private readonly carriedOut: ReadonlySet<unknown>;
 
   static async open(sqlite: Sqlite3Static, onLoss: (loss: Loss) => void) {
     return new OwnedDatabase(sqlite, await openFiles(sqlite), onLoss);
@@ -36,40 +38,58 @@ export class OwnedDatabase {
   ) {
     this.number = Math.max(1, ...(pool?.getFileNames().map(readNumber) ?? []));
     this.database = this.openFile();
+    this.carriedOut = new Set(this.database.selectValues('SELECT id FROM chat_last_question'));
   }
 
   /** Answers questions in their order and in one transaction, since each transaction waits for the disk. */
-  run(questions: readonly Question[]): readonly Answer[] {
+  run(questions: readonly Question[], batch = questions): readonly Answer[] {
     try {
-      return this.database.transaction(() =>
-        questions.map((question) => ({ question, value: this.ask(question) })),
-      );
+      return this.answer(questions, batch);
     } catch (error) {
       // One of them failed and has undone the others.
-      if (questions.length > 1) return questions.flatMap((question) => this.run([question]));
-      return questions.map((question) => this.retry(question, error));
+      if (questions.length > 1) return questions.flatMap((question) => this.run([question], batch));
+      return questions.flatMap((question) => this.retry(question, batch, error));
     }
   }
 
-  private ask({ name, args }: Question) {
+  private answer(questions: readonly Question[], batch: readonly Question[]): readonly Answer[] {
+    return this.database.transaction(() => {
+      const answers = questions.map((question) => ({ question, value: this.ask(question) }));
+      const changes = questions.filter(({ name }) => !name.startsWith('find'));
+      if (changes.length > 0) this.remember(changes, batch);
+      return answers;
+    });
+  }
+
+  /** Carries out each question once. A repeated deletion would also delete messages that have arrived since. */
+  private ask({ id, name, args }: Question) {
     const query = chatQueries[name] as (database: Database, args: unknown) => unknown;
-    return query(this.database, args);
+    if (!this.carriedOut.has(id)) return query(this.database, args);
+    return name === 'saveMessage' ? chatQueries.findMessage(this.database, args as MessageRow) : 1;
+  }
+
+  /** Stores which questions of a batch were carried out. The answers of earlier batches have been sent. */
+  private remember(questions: readonly Question[], batch: readonly Question[]) {
+    const write = (sql: string, listed: readonly Question[]) =>
+      this.database.exec({ sql, bind: [JSON.stringify(listed.map(({ id }) => id))] });
+    write('DELETE FROM chat_last_question WHERE id NOT IN (SELECT value FROM json_each(?))', batch);
+    write('REPLACE INTO chat_last_question SELECT value FROM json_each(?)', questions);
   }
 
   /** A single read can fail on a sound file, so the file is opened again before it is given up. */
-  private retry(question: Question, error: unknown): Answer {
+  private retry(question: Question, batch: readonly Question[], error: unknown) {
     let reason = error;
     for (const repair of [() => this.openFile(), () => this.replaceFile(reason)]) {
       if (!isFileFault(reason) || !this.isFile) break;
       this.database.close();
       this.database = repair();
       try {
-        return { question, value: this.database.transaction(() => this.ask(question)) };
+        return this.answer([question], batch);
       } catch (nextError) {
         reason = nextError;
       }
     }
-    return { question, error: reason instanceof Error ? reason.message : 'failed' };
+    return [{ question, error: reason instanceof Error ? reason.message : 'failed' }];
   }
 
   private openFile(triesLeft = 1): Database {

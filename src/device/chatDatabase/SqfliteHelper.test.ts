@@ -18,8 +18,7 @@ class FakeChannel {
   postMessage(message: ChannelMessage) {
     if (!('question' in message)) return;
     const { name, args } = message.question;
-    const { type, isRepeated } = args as { type: string; isRepeated?: boolean };
-    asked.push(`${message.owner} ${name} ${type}${isRepeated ? ' again' : ''}`);
+    asked.push(`${message.owner} ${name} ${(args as { type: string }).type}`);
     questions.push(message.question);
   }
 }
@@ -72,8 +71,8 @@ it('asks each owner of the database, in order, for what the one before has not a
     'A findUsedPhrases emoji',
     'A findUsedPhrases interestWords',
     'A findUsedPhrases emoji',
-    'B findUsedPhrases interestWords again',
-    'B findUsedPhrases emoji again',
+    'B findUsedPhrases interestWords',
+    'B findUsedPhrases emoji',
   ]);
   answer(3, ['y']);
   answer(4, ['z']);

@@ -44,16 +44,11 @@ const connect = () => {
     asked?.resolve(value as never);
   };
 
-  /** An earlier owner may have carried out a question without the answer getting here. */
   const askNewOwner = (newOwner: string) => {
     if (newOwner === owner) return;
-    const isRepeated = owner !== undefined;
     owner = newOwner;
     failures = 0;
-    for (const { question } of unanswered.values()) {
-      const args = { ...(question.args as object), isRepeated };
-      tell({ question: { ...question, args }, owner });
-    }
+    for (const { question } of unanswered.values()) tell({ question, owner });
   };
 
   const tellLoss = (loss: Loss) => {

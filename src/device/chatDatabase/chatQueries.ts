@@ -105,16 +105,11 @@ const ofConversation =
 export const chatQueries = {
   /**
    * Stores a message and returns it as it is then, or undefined if that changed nothing: the server repeats messages,
-   * also deleted ones. A message that is repeated with the question may have been stored without anybody hearing of it.
+   * also deleted ones.
    */
-  saveMessage(database: Database, args: MessageRow & { isRepeated?: boolean }) {
+  saveMessage(database: Database, args: MessageRow) {
     const former = findMessage(database, args);
-    if (
-      former &&
-      !args.isRepeated &&
-      former.isSendOk >= args.isSendOk &&
-      former.isRead >= args.isRead
-    )
+    if (former && former.isSendOk >= args.isSendOk && former.isRead >= args.isRead)
       return undefined;
     change(
       database,
