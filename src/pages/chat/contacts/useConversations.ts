@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import type { FoundConversation } from '../../../device/chatDatabase/chatQueries';
 import { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
 import { conversations } from '../../../services/chat/conversations';
 import { useParties } from '../../../ui/chat/useParties';
+import { useIsSeen } from '../../../ui/page/Kept';
 import { useShared } from '../../../ui/useShared';
 
 export interface ListedConversation extends FoundConversation {
@@ -12,9 +14,13 @@ export interface ListedConversation extends FoundConversation {
 /** Returns the conversations with present friends and groups, the latest first, or undefined until both are known. */
 export const useConversations = (): readonly ListedConversation[] | undefined => {
   const { value, error } = useShared(conversations);
+  // A covered list needn't render for each message in the conversation above it.
+  const isSeen = useIsSeen();
+  const [shown, setShown] = useState(value);
+  if (isSeen && shown !== value) setShown(value);
   const { friends, groups, isKnown } = useParties();
   // A device without a history has no conversations.
-  const found = value ?? (error === undefined ? undefined : []);
+  const found = shown ?? (error === undefined ? undefined : []);
 
   const findPartner = ({ relationType, relationId }: FoundConversation) => {
     if (relationType === 'group') return groups[relationId];
