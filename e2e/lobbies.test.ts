@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { agree, openTab, press, pressTwice, seeToast, tap } from './hands';
+import { agree, dialog, holdAnswer, openTab, press, pressTwice, seeToast, tap } from './hands';
 
 beforeEach(async () => {
   await open('/', { width: 360, height: 640, member: 'linxia' });
@@ -83,6 +83,22 @@ describe('card games', () => {
     await pressTwice('龙虎斗');
     await page.getByTitle('棋牌游戏').waitFor();
     expect(listLaunches()).toEqual(['chess.game.launchGame']);
+  });
+
+  it('do not start once maintenance has begun', async () => {
+    await page.goto('/sandbox/shell.html');
+    await openTab('游戏大厅');
+    await choose('棋牌汇');
+    await press('龙虎斗');
+    await seeToast('棋牌游戏[龙虎斗]已完成下载');
+    const answer = await holdAnswer('chess.game.launchGame');
+    await press('龙虎斗');
+    await dialog('正在启动游戏').waitFor();
+    const value = { openSystemMaintenanceSettings: true, startMaintenanceTime: '今晚两点' };
+    await control({ setting: 'SYSTEM_MAINTENANCE_SETTINGS', value });
+    await page.getByText('今晚两点').waitFor();
+    await answer();
+    expect(await page.getByTitle('棋牌游戏').count()).toBe(0);
   });
 
   it('stay shut for members who have asked to be shut out', async () => {

@@ -25,8 +25,8 @@ const readGameStatus = record({
 type GameStatus = ReturnType<typeof readGameStatus>;
 
 /**
- * Which card games are on the device. Game 0 is the engine's base package, which all others need. A host that doesn't
- * say it has nothing to download.
+ * Loads which card games the device has. Game 0 is the engine's base package, which all others need. A host that doesn't
+ * answer has nothing to download.
  */
 export const askCardGames = async (): Promise<readonly GameStatus[]> => {
   try {
@@ -49,8 +49,8 @@ const recordDownload = (gameId: number | undefined, percent: number | undefined)
     store.dispatch(ChessGameDownloadPercentAction({ gameId, percent }));
 };
 
-/** The code comes with the first event: few phones ever run such a game. */
-const handOn = async (load: () => Promise<(event: JsonMap) => void>, event: JsonMap) => {
+/** Loads the code for an event with the first one, since few phones ever run such games. */
+const forward = async (load: () => Promise<(event: JsonMap) => void>, event: JsonMap) => {
   try {
     (await load())(event);
   } catch {
@@ -60,13 +60,13 @@ const handOn = async (load: () => Promise<(event: JsonMap) => void>, event: Json
 const loadCardGames = async () => (await import('./providers/ChessGameUtil')).ChessGameUtil.onEvent;
 const loadPGGames = async () => (await import('./providers/PGGameUtil')).PGGameUtil.onEvent;
 
-/** Takes over what the host's game engines report: downloads, games, its floating menu and its own alert. */
+/** Handles events of the host: of its game engines, its floating menu and its own alert. */
 export const followHostGames = () => {
   HostShell.listenToGames('game', (json) => {
     const event = asMap(json as Json);
     const dataType = readText(event, 'dataType');
     debugLog(`host game: ${dataType}`);
-    handOn(loadCardGames, event);
+    forward(loadCardGames, event);
     if (dataType === 'downloadPercent')
       recordDownload(readInteger(event, 'gameId'), readInteger(event, 'percent'));
     if (getSettings().platform !== 'android') return;
@@ -75,5 +75,5 @@ export const followHostGames = () => {
     if (dataType === 'globalAlertCallback')
       eventBus.post(new EventData('globalAlertCallbackEvent', event));
   });
-  HostShell.listenToGames('pggame', (json) => handOn(loadPGGames, asMap(json as Json)));
+  HostShell.listenToGames('pggame', (json) => forward(loadPGGames, asMap(json as Json)));
 };

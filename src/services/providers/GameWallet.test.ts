@@ -29,6 +29,23 @@ const takeNext = (replies: Answer[]) => (replies.length > 1 ? replies.shift() : 
 const report = vi.fn();
 eventBus.listen(GameMoneyLeftEvent, report);
 
+/** Lets the provider answer, and opens the member's wallet. */
+const openWallet = (answers: Answers) => {
+  const outs = [...(answers.out ?? ['done'])];
+  const balances = [...(answers.balance ?? [0])];
+  vi.spyOn(HttpUtil, 'call').mockImplementation(async (method, _version, _params, read) => {
+    const replies: Record<string, () => Answer | undefined> = {
+      'ag.transfer.credit.in': () => answers.in,
+      'ag.transfer.credit.out': () => takeNext(outs),
+      'ag.get.balance': () => takeNext(balances),
+    };
+    return read(answer(replies[method]?.() ?? 'done'));
+  });
+  const userType = { code: 1, descrip: '' };
+  store.dispatch(RefreshAuthInfoAction({ id: '7', sid: 'S1', loginTime: 0, userType }));
+  return new GameWallet('ag', 'S1');
+};
+
 beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal('navigator', { onLine: true });
@@ -71,20 +88,7 @@ it.each<[string, Answers, states: string, reports: number]>([
     1,
   ],
 ])('goes through its states in %s', async (_, answers, states, reports) => {
-  const outs = [...(answers.out ?? ['done'])];
-  const balances = [...(answers.balance ?? [0])];
-  vi.spyOn(HttpUtil, 'call').mockImplementation(async (method, _version, _params, read) => {
-    const replies: Record<string, () => Answer | undefined> = {
-      'ag.transfer.credit.in': () => answers.in,
-      'ag.transfer.credit.out': () => takeNext(outs),
-      'ag.get.balance': () => takeNext(balances),
-    };
-    return read(answer(replies[method]?.() ?? 'done'));
-  });
-  const userType = { code: 1, descrip: '' };
-  store.dispatch(RefreshAuthInfoAction({ id: '7', sid: 'S1', loginTime: 0, userType }));
-
-  const wallet = new GameWallet('ag', 'S1');
+  const wallet = openWallet(answers);
   const history: string[] = [];
   wallet.state.subscribe(() => history.push(wallet.state.get()));
   const leave = wallet.enter(async () => {});
@@ -93,4 +97,16 @@ it.each<[string, Answers, states: string, reports: number]>([
   await vi.advanceTimersByTimeAsync(600_000);
   expect(history.join(' ')).toBe(states);
   expect(report).toHaveBeenCalledTimes(reports);
+});
+
+it('keeps no other transfer waiting while the device is offline', async () => {
+  const wallet = openWallet({ balance: [5000, 0] });
+  const leave = wallet.enter(async () => {});
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.stubGlobal('navigator', { onLine: false });
+  leave();
+  const move = vi.fn();
+  wallet.move('moveIn').then(move, move);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(move).toHaveBeenCalled();
 });

@@ -84,9 +84,10 @@ export class GameWallet {
       isOpen = false;
       this.#inTurn(async () => {
         const release = await entered;
-        await awaitConnection();
         await release();
-        await this.#bringBack();
+        // Waiting for the connection here would hold up later transfers.
+        if ((await checkConnectivity()) === 'none') this.#become('unsure');
+        else await this.#bringBack();
       });
     };
   }

@@ -22,8 +22,8 @@ import { Modal } from '../../../ui/dialog/Modal';
 
 interface Launch {
   readonly provider: ProviderName;
-  /** Returns undefined if no page is to open: the game isn't available, or runs in the host's engine. */
-  readonly requestSource: () => Promise<GameSource | undefined>;
+  /** Returns undefined if the game isn't available, and a function that starts it if it needs no page. */
+  readonly requestSource: () => Promise<GameSource | (() => void) | undefined>;
   readonly isLobby?: boolean;
   readonly keepsBars?: boolean;
   /** Replaces the server's own words for a failure. */
@@ -64,7 +64,7 @@ const launch = async ({
     const source = await Modal.loadingWhile(requestSource(), { text, ...firm }).catch((error) => {
       throw isSessionEndError(error) ? error : new OapError('closed', describe(error));
     });
-    if (!source) throw new OapError('closed', unavailable);
+    if (!source || typeof source === 'function') throw new OapError('closed', unavailable);
     return source;
   };
   // The end of a session or maintenance closes the box along with its page.
@@ -76,15 +76,18 @@ const launch = async ({
   try {
     const source = await requestSource();
     const args = { provider, renewSource, showSystemUiOverlay: keepsBars };
-    if (closeBox() && source) RouteHelper.pushWidget('ThirdGameWebViewPage', { ...args, source });
+    if (!closeBox() || !source) return;
+    if (typeof source === 'function') source();
+    else RouteHelper.pushWidget('ThirdGameWebViewPage', { ...args, source });
   } catch (error) {
     if (closeBox() && !isSessionEndError(error)) Modal.alert(describe(error), firm);
+  } finally {
+    isLaunching = false;
   }
-  isLaunching = false;
 };
 
-/** Starts a card game in the host's own engine, which takes a token instead of an address. */
-const startCardGame = async (gameType: number, checkOpenTime: boolean) => {
+/** Returns the start of a card game in the host's own engine, which takes a token instead of an address. */
+const requestCardGame = async (gameType: number, checkOpenTime: boolean) => {
   const { token, listGameOpenTime } = await ThirdGameChessGameApi.launchGame(checkOpenTime);
   if (checkOpenTime) {
     const times = listGameOpenTime.find((game) => game.gameType === gameType);
@@ -92,7 +95,7 @@ const startCardGame = async (gameType: number, checkOpenTime: boolean) => {
     const now = serverNow();
     if (now < times.startTime || now > times.endTime) throw new OapError('closed', unavailable);
   }
-  HostShell.tell('startEgretGame', [token, gameType]);
+  return () => HostShell.tell('startEgretGame', [token, gameType]);
 };
 
 /** Opens the games and lobbies of outside providers. */
@@ -175,10 +178,7 @@ export const ThirdGameUtils = {
       provider: 'chess',
       describe: (error) =>
         error instanceof OapError ? errorMessage(error) : '启动游戏失败，请重试',
-      async requestSource() {
-        await startCardGame(gameType, checkOpenTime);
-        return undefined;
-      },
+      requestSource: () => requestCardGame(gameType, checkOpenTime),
     });
   },
 };

@@ -6,7 +6,7 @@ import { showToast } from '../../../ui/dialog/showToast';
 import { ThirdGameUtils } from './ThirdGameUtils';
 
 const lockTime = 2000;
-/** The end of each lock. */
+/** The end of each lock, in `performance.now()` time. */
 const locks = new Map<unknown, number>();
 
 /** Downloads that the host refused to start. The store still shows them at 0 %, since progress never decreases there. */
@@ -30,8 +30,8 @@ export const tapCardGame = (gameType: number, checkOpenTime: boolean, lock: unkn
   else if (percent === undefined) Modal.alert('正在检查游戏版本更新，请稍后再试');
   else if (percent < 0 || refused.has(gameType)) download(gameType);
   else if (percent < 100) Modal.alert('游戏正在下载中，请稍后再试');
-  else if (Date.now() >= (locks.get(lock) ?? 0)) {
-    locks.set(lock, Date.now() + lockTime);
+  else if (performance.now() >= (locks.get(lock) ?? 0)) {
+    locks.set(lock, performance.now() + lockTime);
     ThirdGameUtils.forwardChessGame(gameType, checkOpenTime);
   }
 };
