@@ -9,7 +9,7 @@ import { LineTitleBar } from '../../ui/rows/LineTitleBar';
 import { useShared } from '../../ui/useShared';
 import styles from './YebMain.module.css';
 
-/** The member's savings: what lies there, what it earns, and the way in and out. */
+/** The savings page: balance, interest, and links to transfers in and out. */
 export const YebMain = () => {
   const { value, error, reload } = useShared(savings);
   const unknown = value || error !== undefined ? '--' : '加载中...';

@@ -5,13 +5,13 @@ import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import type { PlayMode, SubPlayMode } from '../../domain/playmodes/PlayMode';
 import { type CheckedMenuIndex, PlayModeMenu } from '../../domain/playmodes/PlayModeMenu';
 
-/** What the user has chosen, by name. New odds don't change it. */
+/** The user's choices, by name. New odds don't change them. */
 interface Choice {
   /** The 两面 list is shown instead of the official one. */
   readonly showLianmian: boolean;
   /** The code of the sub play mode; undefined for the default one of the list. */
   readonly code?: string | undefined;
-  /** What is selected in that sub play mode; undefined for its default. */
+  /** The selection in that sub play mode; undefined for its default. */
   readonly selection?: Selection | undefined;
 }
 

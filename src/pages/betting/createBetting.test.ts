@@ -57,7 +57,7 @@ beforeEach(async () => {
   askOdds.mockReset().mockImplementation(async (id) => price(await loadCatalogue(id)));
 });
 
-it('keeps what is ticked before the odds are there, and asks for them again', async () => {
+it('keeps the selection while odds are missing, and requests them again', async () => {
   askOdds.mockRejectedValueOnce(new SyntaxError('garbage'));
   const betting = await open(1046);
   betting.setCurrentPlayMode(findSub(betting, 'dwd_dwd'));
@@ -76,7 +76,7 @@ it('keeps what is ticked before the odds are there, and asks for them again', as
   });
 });
 
-it('gives back the numbers of a visitor who had to log in, once and to the same lottery', async () => {
+it("restores a visitor's selection after the login, once and for the same lottery", async () => {
   const readNumbers = (betting: Awaited<ReturnType<typeof open>>) =>
     betting.state.get().prepareOrder.bettingContent;
   const betting = await open(1046);
@@ -90,7 +90,7 @@ it('gives back the numbers of a visitor who had to log in, once and to the same 
   store.dispatch(RefreshAuthInfoAction({ loginTime: 0 }));
 });
 
-it('confirms no order while one is on its way', async () => {
+it('confirms no order while a purchase is pending', async () => {
   const betting = await open(1029);
   betting.pickOrClear();
   pendingPayments.set(['bet']);
@@ -100,7 +100,7 @@ it('confirms no order while one is on its way', async () => {
   expect(betting.openOrder()).toMatchObject({ totalCount: 1 });
 });
 
-it('begins each list anew, and offers nothing where the server does not', async () => {
+it('starts each list with its default, and offers nothing that the server lacks', async () => {
   const betting = await open(1029);
   const readTitle = () => betting.state.get().shown?.titleText;
   betting.setCurrentPlayMode(findSub(betting, 'rxe_zuxfs'));
@@ -122,10 +122,10 @@ it('begins each list anew, and offers nothing where the server does not', async 
   expect(poorer.state.get().prepareOrder.totalCount).toBe(0);
 });
 
-it('puts a random bet into the cart only when it is one', async () => {
+it('adds a random bet to the cart only if there is one', async () => {
   const betting = await open(1029);
   betting.setCurrentPlayMode(findSub(betting, 'rxe_zuxfs'));
-  // What is ticked takes no part in it.
+  // The present selection doesn't matter.
   betting.togglePosition('个位');
   betting.pickOrClear();
   betting.addRandomBet();

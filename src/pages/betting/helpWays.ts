@@ -5,7 +5,7 @@ import type { helpEntries } from './controls/helpEntries';
 
 type HelpName = (typeof helpEntries)[number]['name'];
 
-/** Where the assistant's entries lead, but for those that stay on the page. */
+/** The actions of the entries of "助手" that leave the page. */
 export const helpWays: Readonly<Partial<Record<HelpName, (lottery: LotteryInfo) => unknown>>> = {
   GoHome: () => RouteHelper.pushWidget('MainApp', { index: 0 }),
   OrderRecord: () => RouteHelper.pushWidget('MyOrderIndex'),

@@ -2,7 +2,7 @@ import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
 import { openNotice } from './shared/openNotice';
 
-/** Goes on at once when the cart is empty, else only if the user gives up what it holds. */
+/** Continues at once if the cart is empty, otherwise only if the user agrees to clear it. */
 export const leaveCart = (goOn: () => void) => {
   if (store.getState().prepareOrderList.length === 0) {
     goOn();

@@ -6,7 +6,7 @@ import { RandomOneBetEvent } from '../../store/events/RandomOneBetEvent';
 import { useEvent } from '../../store/useEvent';
 import type { Betting } from './createBetting';
 
-/** Of several betting pages of one lottery that lie over each other, the topmost. */
+/** Returns the key of the topmost betting page of a lottery. */
 const findTopmostKey = (lotteryId: number) =>
   pageStack
     .getPages()
@@ -16,7 +16,7 @@ const findTopmostKey = (lotteryId: number) =>
     )
     .at(-1)?.key;
 
-/** Adds a random bet whenever the cart, which lies over this page, asks for one. */
+/** Adds a random bet when the cart above this page requests one. */
 export const useRandomBets = ({ lottery, addRandomBet }: Betting) => {
   const key = useContext(PageContext);
   useEvent(RandomOneBetEvent, ({ lotteryId }) => {

@@ -25,7 +25,7 @@ const storeDraws = (stateCode: number) => {
   store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId: 1033, data }));
 };
 
-it('waits until its page is seen, and then says once that the sale has stopped', async () => {
+it('warns once that the sale has stopped, as soon as the page is visible', async () => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   const root = createRoot(document.createElement('div'));
   const show = (isSeen: boolean) =>

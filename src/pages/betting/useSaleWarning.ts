@@ -6,8 +6,8 @@ import { showToast } from '../../ui/dialog/showToast';
 import { useIsSeen } from '../../ui/page/Kept';
 
 /**
- * Says once, as soon as the page can be seen, that the lottery rests or isn't sold. A page that opens before its draws
- * are known leaves it to the taps.
+ * Warns once, as soon as the page is visible, if the lottery is resting or not on sale. If the draws are still unknown, the
+ * first tap shows the reason instead.
  */
 export const useSaleWarning = (lotteryId: number) => {
   const draws = useAppState((state) => state.currentPreviousExpectDataMap[lotteryId]);

@@ -13,7 +13,7 @@ interface Props {
   readonly onDelete: () => void;
 }
 
-/** An order in the cart, with the way to bet on it in several draws where its lottery has more of them today. */
+/** An order in the cart. If its lottery has more draws today, "追号" bets on it in several of them. */
 export const CartOrder = ({ order, isOfOtherLottery, onTrace, onDelete }: Props) => {
   const { lotteryInfo, bettingPlayMode, userBonusString, returnRatio } = order;
   const isLastOfDay = useAppState(
@@ -27,7 +27,7 @@ export const CartOrder = ({ order, isOfOtherLottery, onTrace, onDelete }: Props)
         type="button"
         aria-label="删除"
         className={styles.delete}
-        // The second of two quick taps would take the order that has moved up under the finger.
+        // The second tap of a double tap would delete the next order, which has moved up.
         onClick={({ detail }) => detail < 2 && onDelete()}
       >
         <Icon path={iconDelete} />

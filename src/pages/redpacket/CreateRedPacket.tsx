@@ -8,7 +8,7 @@ import { GradeGate } from './forms/GradeGate';
 import { NormalPacket } from './forms/NormalPacket';
 import { ThunderPacket } from './forms/ThunderPacket';
 
-/** Makes a red packet for a conversation: a gift, or in a group one that is played for. */
+/** Creates a red packet for a conversation. Groups also have packets that are games. */
 export const CreateRedPacket = ({ relationType, relationId }: PageArgs<'CreateRedPacket'>) => {
   const conversation = { relationType, relationId };
   const normal = (

@@ -17,7 +17,7 @@ interface Props {
   readonly onChange: (values: readonly string[]) => void;
 }
 
-/** The numbers of one list, each in a field of its own. */
+/** A field for each number of a list. */
 const PresetFields = ({ packet, name, unit, maxLength, values, onChange }: Props) => (
   <fieldset
     aria-label={packet + name}
@@ -39,7 +39,7 @@ const PresetFields = ({ packet, name, unit, maxLength, values, onChange }: Props
   </fieldset>
 );
 
-/** What the quick sheets for red packets offer on this device. */
+/** Sets the presets of the quick packet sheets on this device. */
 export const QuickRedPacketSetting = () => {
   const page = usePage<'QuickRedPacketSetting'>();
   const [stored] = useState(() => QuickPresets.read(RuntimeData.get('quickRedPacketSetting')));

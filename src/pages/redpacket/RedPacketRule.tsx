@@ -14,7 +14,7 @@ const Rule = ({ kind }: { readonly kind: RedPacketKind }) => {
   return <WebFrame canRun={false} frame={frame} title={redPacketKinds[kind]} />;
 };
 
-/** What each kind of red packet is and pays, as the platform explains it. */
+/** The platform's rules for each kind of red packet. */
 export const RedPacketRule = () => (
   <Page>
     <Tabs

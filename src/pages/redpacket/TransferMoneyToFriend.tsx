@@ -20,7 +20,7 @@ import { TransferForm } from './forms/TransferForm';
 import { transferRefusal } from './forms/transferRefusal';
 import styles from './TransferMoneyToFriend.module.css';
 
-/** Who is looked for is found by others under the account's name in the chat. */
+/** Opens the search for new friends. */
 const addFriend = () => RouteHelper.pushWidget('ApplyFriend', {}, { replaceCurrent: true });
 
 interface FriendChoiceProps {
@@ -56,7 +56,7 @@ export const TransferMoneyToFriend = () => {
   const [searchText, setSearchText] = useState('');
   const { friends } = useContacts(searchText);
   const [chosenId, setChosenId] = useState('');
-  // Money goes only to who can be seen in the list.
+  // A friend whom the search hides can't be paid.
   const chosen = friends.find(({ id }) => id === chosenId);
   const [amount, setAmount] = useState('');
   return (

@@ -11,7 +11,7 @@ const expectCounts = [
   ...[3, 4, 5, 6, 7, 8, 9, 10].map((count) => ({ text: `${count}期`, count })),
 ];
 
-/** The statistics of long streaks, with a choice of how long they must be. */
+/** The page of long streaks, with a menu for their minimum length. */
 export const AutoLongDragon = () => {
   const [chosen, setChosen] = useState(all);
   return (
@@ -22,7 +22,7 @@ export const AutoLongDragon = () => {
           current={chosen}
           onChoose={(next) => {
             setChosen(next);
-            // Every open list follows.
+            // All open lists follow.
             eventBus.post(new EventData('lotteryLongDragonQueryByExpect', next.count));
           }}
         />

@@ -8,7 +8,7 @@ import styles from './TargetDialog.module.css';
 import { TraceEntry } from './TraceEntry';
 import { usePlannedTrace } from './usePlannedTrace';
 
-/** What a plan aims at. Draws and stake change the plan at once, as on the page; a target waits for "生成方案". */
+/** Sets the profit target of a plan. Draws and stake apply at once, the target only after "生成方案". */
 export const TargetDialog = ({ trace }: { readonly trace: Trace }) => {
   const { choice } = usePlannedTrace(trace);
   const { traceByPercent, traceMinWonPercent, traceMinWonAmount } = useObservable(trace.choice);

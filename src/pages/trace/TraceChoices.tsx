@@ -13,7 +13,7 @@ interface Props {
   readonly choice: TraceChoice;
 }
 
-/** How many draws, at what stake, and how that grows. A plan that aims at a profit is set in a dialog of its own. */
+/** Sets the number of draws, the stake and its growth. The settings of a plan with a profit target open in a dialog. */
 export const TraceChoices = ({ trace, choice }: Props) => {
   const unit = trace.moneyUnitText;
   const isDoubling = choice.traceModel === 'doubly';

@@ -9,14 +9,14 @@ interface Props {
   readonly unit: string;
   readonly value: number;
   readonly onChange?: (text: string) => void;
-  /** The stake has the client's own keyboard. */
+  /** Uses the in-app keyboard. */
   readonly isStake?: boolean;
   readonly isDisabled?: boolean;
 }
 
 /**
- * A whole number of the plan. A tap empties the field for a new one; until that is typed, the number that counts shows
- * as its hint.
+ * A field for a whole number of the plan. A tap empties it, and the present number becomes the placeholder until the user
+ * types a new one.
  */
 export const TraceEntry = ({ name, unit, value, onChange, isStake, isDisabled = false }: Props) => {
   const [isEmpty, setIsEmpty] = useState(false);
@@ -27,7 +27,7 @@ export const TraceEntry = ({ name, unit, value, onChange, isStake, isDisabled = 
     disabled: isDisabled,
     end: <span>{unit}</span>,
     onChange(text: string) {
-      // A system keyboard has more than digits.
+      // System keyboards have more than digits.
       const digits = keepDigits(text);
       setIsEmpty(Number(digits) === 0);
       onChange?.(digits);

@@ -41,18 +41,17 @@ const TraceRow = ({ item, index, firstExpect }: RowProps) => {
 
 interface Props extends Pick<RowProps, 'firstExpect'> {
   readonly items: readonly TraceItem[];
-  /** Why there are no rows. */
+  /** Shown if there are no rows. */
   readonly emptyText: string | undefined;
 }
 
 /**
- * Long sums are written smaller, not in two lines, and so is how many times the first stake they are. No draw of a plan
- * costs, wins or loses more than its last one.
+ * Returns font sizes that fit long amounts into one line. The last draw of a plan has the largest amounts.
  */
 const chooseSizes = (items: readonly TraceItem[]) => {
   const { multiple = 1, totalCost = 0, profit = 0, totalProfit = 0 } = items.at(-1) ?? {};
   const lengths = [totalCost, profit, totalProfit].map((money) => money.toFixed(3).length);
-  // Widths by the height of the letters: a digit takes about six tenths of it.
+  // A digit is about 0.6 times as wide as the font size.
   const draw = 2 + 0.64 * String(multiple).length;
   const sums = 3 * 0.61 * Math.max(...lengths);
   return {
@@ -61,7 +60,7 @@ const chooseSizes = (items: readonly TraceItem[]) => {
   } as CSSProperties;
 };
 
-/** What a plan costs and can win, draw by draw: of the draw itself above, of all up to it below. */
+/** The costs and possible wins of a plan. Each row shows a draw, and below it the total up to that draw. */
 export const TraceTable = ({ items, firstExpect, emptyText }: Props) => (
   <div className={styles.table} style={chooseSizes(items)}>
     <div className={styles.heads}>

@@ -13,8 +13,8 @@ const balance = shareLoad(OauthApi.getBalance, { takeOver: show });
 let retry: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Reloads the balance, which is unknown until the answer arrives. If the request fails, restores the last balance of
- * the same login; if there is none, retries.
+ * Reloads the balance, which is unknown until the answer arrives. If the request fails, restores the last known balance
+ * or else retries.
  */
 export const reloadBalance = async () => {
   clearTimeout(retry);

@@ -67,7 +67,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-it('renews the balance when the result of each draw is out, and then asks for nothing', async () => {
+it('renews the balance after the result of each draw, and then sends no more requests', async () => {
   bet(98);
   bet(98);
   await pass(75);
@@ -84,7 +84,7 @@ it('renews the balance when the result of each draw is out, and then asks for no
   expect(countQuestions()).toBe(questions);
 });
 
-it('learns from a later draw what the phone has slept through', async () => {
+it('notices a result that came while the phone was asleep', async () => {
   bet(98);
   await pass(1);
   vi.setSystemTime(start + 3.5 * minute);
@@ -92,7 +92,7 @@ it('learns from a later draw what the phone has slept through', async () => {
   expect(renewBalance).toHaveBeenCalledTimes(1);
 });
 
-it('asks for nothing after a logout, until the same member is back', async () => {
+it('sends no requests after a logout until the same member returns', async () => {
   bet(98);
   await pass(1);
   logIn();

@@ -61,7 +61,7 @@ listenToState((state) => state.currentPreviousExpectDataMap, checkBets);
 listenToState(({ authInfo }) => authInfo?.id, checkBets);
 checkBets();
 
-/** Renews the balance after the results of these orders, whatever page is open then. */
+/** Renews the balance when the draws of these orders have results, on any page. */
 export const awaitPayouts = (orders: readonly PrepareOrder[], buyer = '') => {
   const bets = orders.map(({ lotteryInfo, expect }) => ({
     buyer,

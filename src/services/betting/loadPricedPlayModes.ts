@@ -17,7 +17,7 @@ const repriceCart = (lotteryId: number, playModes: readonly PlayMode[]) => {
     store.dispatch(PrepareOrderListAction({ type: 'set', data: renewed }));
 };
 
-/** Loads the play modes of a lottery with the server's present odds. The cart and open dialogs take over the odds. */
+/** Loads the play modes of a lottery with the server's present odds. The cart and open dialogs follow them. */
 export const loadPricedPlayModes = async (lotteryId: number): Promise<readonly PlayMode[]> => {
   const [catalogue, odds] = await Promise.all([
     loadCatalogue(lotteryId),

@@ -2,7 +2,7 @@ import { serverNow } from '../../device/serverClock';
 import type { SaleState } from '../../domain/bets/findBetRefusal';
 import { store } from '../../store/store';
 
-/** Whether a lottery takes bets at this moment, as far as its draws in the store tell. */
+/** Returns everything that decides whether a lottery takes bets now. */
 export const readSaleState = (lotteryId: number, playModeBonusLoaded: boolean): SaleState => {
   const draws = store.getState().currentPreviousExpectDataMap[lotteryId];
   return {

@@ -2,7 +2,7 @@ import type { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
 
-/** Takes just these orders out of the cart, wherever they stand there by now. */
+/** Removes orders from the cart by their local ids. */
 export const removeFromCart = (orders: readonly PrepareOrder[]) => {
   const ids = orders.map(({ localId }) => localId);
   const cart = store.getState().prepareOrderList;

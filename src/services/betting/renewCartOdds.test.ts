@@ -17,7 +17,7 @@ const price = (playModes: readonly PlayMode[], bonus: number): readonly PlayMode
     subPlayModelList: mode.subPlayModelList.map((sub) => ({ ...sub, bonus })),
   }));
 
-/** One number for 30 角, less 5 % of its odds. */
+/** Creates an order of one number for 30 角, with a rebate of 5 %. */
 const createOrder = async () => {
   const lottery = LotteryData.listInfos.find(({ id }) => id === 1027);
   const catalogue = price(await loadCatalogue(1027), 9.8);
@@ -32,7 +32,7 @@ const createOrder = async () => {
   );
 };
 
-it('brings orders to the odds of the server, and changes nothing else about them', async () => {
+it('updates orders to the present odds and changes nothing else', async () => {
   const order = await createOrder();
   store.dispatch(PrepareOrderListAction({ type: 'set', data: [order] }));
 

@@ -69,7 +69,7 @@ it.each([
   ['garbage', async () => new Response('garbage'), { kind: 'unknown' }],
   ['a lost connection', () => Promise.reject(new TypeError('Failed')), { kind: 'unknown' }],
   ['nothing', hang, { kind: 'unknown' }],
-])('sends once and takes %s for what it is', async (_, respond, result) => {
+])('sends once and handles %s', async (_, respond, result) => {
   const fetch = vi.fn(respond);
   vi.stubGlobal('fetch', fetch);
   const submission = submitOrders(orders);

@@ -5,7 +5,7 @@ import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import type { Outcome } from '../payments/Outcome';
 import { submitPurchase } from './submitOrders';
 
-/** The order for each draw of a plan. The draws of a day are numbered one after the other. */
+/** Returns an order for each draw of a plan. The draws of a day have consecutive numbers. */
 const listOrders = (order: PrepareOrder, count: number): readonly PrepareOrder[] =>
   Array.from({ length: count }, (_, index) => ({
     ...order,
@@ -23,7 +23,7 @@ export interface TracedBet {
   readonly stopIfJumpout: boolean;
 }
 
-/** Buys an order for a run of draws. The server makes the plan from the same choice as the client. */
+/** Buys an order for several draws. The server calculates the plan from the same choice as the client. */
 export const submitPlan = ({ order, choice, totalCost, ...stops }: TracedBet): Promise<Outcome> => {
   const { traceModel, traceNumber, traceDoubleTimes, traceByPercent } = choice;
   const { traceMinWonPercent, traceMinWonAmount } = choice;

@@ -6,7 +6,7 @@ import { asMap, readText, required } from '../../domain/json/read';
 
 /** An outcome that its payer may not have seen yet. */
 interface KeptOutcome {
-  /** What was paid for. */
+  /** The name of the payment. */
   readonly title: string;
   readonly message: string;
   /** The lock of the tab that will show it, unless the tab closes first. */

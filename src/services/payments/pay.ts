@@ -20,7 +20,7 @@ import { watchBalance } from './watchBalance';
 export interface Payment<T> {
   /** Only one payment of a kind is made at a time, in all tabs of the member. */
   readonly kind: string;
-  /** What it is for: "转账". */
+  /** Its name in messages: "转账". */
   readonly name: string;
   /** Returns the success message, which otherwise reads "转账成功". */
   readonly readMessage?: (answer: T) => string;

@@ -9,9 +9,9 @@ import { countRenewals } from '../account/balance';
  * Detects double charges: if a connection dies before the answer, browsers resend the request by themselves. The client
  * can't prevent that, but the next balance reveals it.
  *
- * Call this before a payment, and the returned function right before the balance is renewed, with the cost in
- * thousandths. Posts `MoneyMissingEvent` if more is missing, unless other money has moved too. `paymentLocks` is how the
- * locks of the member's payments end.
+ * Call this before a payment, and the returned function right before the balance is renewed. `cost` is in thousandths. If
+ * more is missing and no other money has moved, posts `MoneyMissingEvent`. The locks of the member's payments end with
+ * `paymentLocks`.
  */
 export const watchBalance = (paymentLocks: string) => {
   const { userBalance: before, authInfo } = store.getState();

@@ -5,7 +5,7 @@ import { Icon } from '../../../ui/Icon';
 import { iconForward } from '../../../ui/icons/common';
 import styles from './CartLink.module.css';
 
-/** The way back to a cart that holds orders. */
+/** Opens the cart. Hidden while the cart is empty. */
 export const CartLink = ({ lottery }: { readonly lottery: LotteryInfo }) => {
   const count = useAppState((state) => state.prepareOrderList.length);
   if (count === 0) return null;

@@ -13,7 +13,7 @@ interface Props extends BarPlace {
   readonly onTap: (place: BarPlace) => void;
 }
 
-/** One bar of the panel. It is drawn anew only when its own tick changes. */
+/** One bar of the panel. It renders again only if its own state changes. */
 export const PanelBar = memo(
   ({ shape, bar, row, rowIndex, barIndex, isTicked, hasWaves, onTap }: Props) => (
     <NumberButton

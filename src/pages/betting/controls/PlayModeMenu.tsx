@@ -18,7 +18,7 @@ interface Props {
   readonly onClose: () => void;
 }
 
-/** Quick-three explains its play modes by an example throw. */
+/** Explains a play mode of quick-three with an example throw. */
 const Dice = ({ entry: { code, bonusText, diceFaces } }: { entry: SubPlayModeMenu }) => (
   <>
     {bonusText && <small>{bonusText}倍</small>}
@@ -36,7 +36,7 @@ const Dice = ({ entry: { code, bonusText, diceFaces } }: { entry: SubPlayModeMen
   </>
 );
 
-/** All sub play modes of a lottery, over the whole page. */
+/** The menu of all sub play modes. It covers the page. */
 export const PlayModeMenu = ({
   lotteryId,
   playModes,

@@ -15,7 +15,7 @@ interface Props {
   readonly onSelect: (rowIndex: number, tool: QuickTool) => void;
 }
 
-/** Ticks many bars of a row at once. */
+/** Buttons that select many bars of a row at once. */
 export const QuickTools = ({ rowIndex, onSelect }: Props) => (
   <span className={styles.tools}>
     {tools.map(([tool, text]) => (

@@ -57,7 +57,7 @@ const show = async (lotteryId: number, code: string) => {
   return { tap, listTicked };
 };
 
-it('draws only the bars that a tap changes, and keeps what was ticked before', async () => {
+it('renders only the bars that a tap changes, and keeps the selection', async () => {
   const { tap, listTicked } = await show(1029, 'dwd_dwd');
   expect(tap('万位', '3')).toBe('3');
   expect(tap('个位', '8')).toBe('8');

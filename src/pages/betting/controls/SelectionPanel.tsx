@@ -16,7 +16,7 @@ interface Props {
   readonly onTogglePosition: (text: string) => void;
 }
 
-/** The rule of a sub play mode and all that can be ticked in it. A tap draws nothing anew but the bars it changes. */
+/** The rule of a sub play mode and everything that can be selected. A tap renders only the bars that it changes. */
 export const SelectionPanel = ({
   subPlayMode,
   selection,

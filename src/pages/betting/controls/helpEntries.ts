@@ -2,7 +2,7 @@ import { iconDraws, iconStreak, iconSwitchGame } from '../../../ui/icons/betting
 import { iconChart, iconClose, iconInfo } from '../../../ui/icons/common';
 import { iconHeadset, iconHome, iconReceipt } from '../../../ui/icons/main';
 
-/** What the betting page's assistant offers. */
+/** The menu entries of "助手" on the betting page. */
 export const helpEntries = [
   { name: 'SwitchLottery', text: '切换游戏', icon: iconSwitchGame },
   { name: 'GoHome', text: '返回首页', icon: iconHome },

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-/** Stays the same function while what it calls changes, so that components that are given it needn't be drawn anew. */
+/** Returns a function that never changes but calls the latest handler. Memoized components can use it as a prop. */
 export const useSteadyHandler = <Args extends readonly unknown[]>(
   handle: (...args: Args) => void,
 ): ((...args: Args) => void) => {

@@ -1,6 +1,6 @@
 import type { SubPlayMode } from '../../../domain/playmodes/PlayMode';
 
-/** What a bet pays, after the rule text. Empty where the odds stand on the bars or aren't known yet. */
+/** Returns the odds for the end of the rule text. Empty if the odds are unknown or stand on the bars. */
 export const writeOddsNote = ({
   code,
   bonus,

@@ -7,15 +7,15 @@ import type { Confirmation } from './useConfirmation';
 
 interface Props {
   readonly confirmation: Confirmation;
-  /** The draw that the dialog names. */
+  /** The short number of the draw, for the title. */
   readonly shortExpect: string;
-  /** What can be done besides buying. */
+  /** The buttons besides "立即购买". */
   readonly otherButtons?: readonly DialogButton[] | undefined;
   readonly buyColor?: DialogButton['color'];
   readonly children: ReactNode;
 }
 
-/** The frame of a dialog that confirms a bet: for which draw and on what. What the bet costs is its content. */
+/** The frame of a dialog that confirms a bet. It shows the draw and the selected bars; the content shows the stake. */
 export const BetConfirmation = ({
   confirmation: { order, isBuying, buy },
   shortExpect,

@@ -10,17 +10,17 @@ interface BarButton {
 }
 
 interface Props {
-  /** What is about to be bought: "3注". */
+  /** The size of the purchase: "3注". */
   readonly sum: string;
   readonly left: BarButton;
-  /** Buys. */
+  /** The button that buys. */
   readonly right: BarButton;
   /** The colour of the button that buys. */
   readonly look?: 'red' | 'orange';
   readonly onReloadBalance?: () => void;
 }
 
-/** At the foot of a page that sells bets: what they come to, the balance, and what can be done next. */
+/** The footer of a page that sells bets, with the size of the purchase, the balance and two buttons. */
 export const BettingBar = ({ sum, left, right, look = 'red', onReloadBalance }: Props) => {
   const amount = useAppState((state) => state.userBalance)?.amount ?? '--';
   return (

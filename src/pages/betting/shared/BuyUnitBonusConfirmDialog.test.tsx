@@ -33,7 +33,7 @@ const press = (text: string) =>
   act(async () =>
     [...place.querySelectorAll('button')].find(({ textContent }) => textContent === text)?.click(),
   );
-/** As typing or dragging does. */
+/** Changes a field like typing or dragging. */
 const enter = (field: HTMLInputElement | null, value: string) =>
   act(async () => {
     Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, value);
@@ -66,14 +66,14 @@ beforeEach(async () => {
   );
 });
 
-it('names all that is bet on', () => {
+it('lists the selected positions and bars', () => {
   expect([...place.querySelectorAll('li')].map(({ textContent }) => textContent)).toEqual([
     '位置(十位,个位)',
     '任选二组选复式(1,2)',
   ]);
 });
 
-it('shows no other stake than the one that would be sold', async () => {
+it('always shows the stake that it would buy', async () => {
   await press('10元');
   expect([readSums(), listLit()]).toEqual([
     '总注数1注总金额10.000元若中奖，单注最高中100.000元',
@@ -89,7 +89,7 @@ it('shows no other stake than the one that would be sold', async () => {
   expect(buy).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ totalMoney: 20 }));
 });
 
-it('keeps the stake within every limit, also when a lower rebate raises the win', async () => {
+it('keeps the stake within every limit, even if a lower rebate raises the win', async () => {
   const payoutLimit = '超过該彩种的最高派奖金额20000.0元';
   await typeStake('6000');
   await submitStake();

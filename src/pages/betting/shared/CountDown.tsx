@@ -11,7 +11,7 @@ interface Props {
   readonly draws: CurrentPreviousExpectData | undefined;
 }
 
-/** The one part of the header that is drawn anew each second. */
+/** The only part of the header that renders every second. */
 export const CountDown = ({ lotteryId, draws }: Props) => {
   const isRace = findLotteryFamily(lotteryId) === 'PK10';
   const text = LotteryUtil.buildLeftTimeString(draws, useLocalTime(), isRace);

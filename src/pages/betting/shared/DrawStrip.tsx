@@ -6,7 +6,7 @@ import { useHasLostDraws } from '../../../ui/lottery/useHasLostDraws';
 import { useLocalTime } from '../../../ui/useLocalTime';
 import styles from './DrawStrip.module.css';
 
-/** One line with the current draw of a lottery and the time left for it. */
+/** Shows a lottery's current draw and the time left, in one line. */
 export const DrawStrip = ({ lottery }: { readonly lottery: LotteryInfo }) => {
   const [draws] = useDraws([lottery.id]);
   const text = LotteryUtil.buildLeftTimeString(draws, useLocalTime());

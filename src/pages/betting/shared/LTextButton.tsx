@@ -3,11 +3,11 @@ import styles from './LTextButton.module.css';
 interface Props {
   readonly label: string;
   readonly checked: boolean;
-  /** Hears the next state; its owner gives it back as `checked`. */
+  /** Receives the next state of `checked`. */
   readonly onPressed: (checked: boolean) => void;
 }
 
-/** A small choice beside others of its kind. */
+/** A small toggle button in a row of choices. */
 export const LTextButton = ({ label, checked, onPressed }: Props) => (
   <button
     type="button"

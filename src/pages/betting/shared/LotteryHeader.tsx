@@ -11,13 +11,13 @@ import styles from './LotteryHeader.module.css';
 
 interface Props {
   readonly lottery: LotteryInfo;
-  /** Whether the table of recent draws hangs below. */
+  /** Whether the table of recent draws is open. */
   readonly isOpen: boolean;
-  /** Asks for the table, or for its end. */
+  /** Opens or closes that table. */
   readonly onOpen: (isOpen: boolean) => void;
 }
 
-/** The current draw with its count-down and the last draw's numbers, which open the table of recent draws. */
+/** Shows the current draw with its count-down, and the last result. A tap on that opens the table of recent draws. */
 export const LotteryHeader = ({ lottery, isOpen, onOpen }: Props) => {
   const [draws] = useDraws([lottery.id]);
   const expect = draws?.previousResultPlan?.expect;

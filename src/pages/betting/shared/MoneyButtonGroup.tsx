@@ -6,9 +6,9 @@ interface MoneyButtonItem {
 }
 
 interface Props {
-  /** What is chosen here. */
+  /** The accessible name of the group. */
   readonly name: string;
-  /** `units` stand together in one box, `amounts` in rows of three, `numbers` in rows of up to five. */
+  /** `units` share one box, `amounts` stand in rows of three, `numbers` in rows of up to five. */
   readonly look: 'units' | 'amounts' | 'numbers';
   readonly items: readonly MoneyButtonItem[];
   readonly selected: number | undefined;

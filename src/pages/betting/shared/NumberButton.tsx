@@ -2,7 +2,7 @@ import type { Wave } from '../../../domain/lottery/findWave';
 import type { BarSizes, RowBar } from '../../../domain/playmodes/PlayMode';
 import styles from './NumberButton.module.css';
 
-/** In pixels of the 1080-wide drawing, for what neither the bar nor its row says. */
+/** Default sizes, in pixels of the 1080-wide design. */
 const usualSizes = {
   round: { width: 115, height: 115, xMargin: 26, topMargin: 0, bottomMargin: 20, fontSize: 60 },
   square: { width: 183, height: 94, xMargin: 26, topMargin: 0, bottomMargin: 25, fontSize: 42 },
@@ -29,11 +29,11 @@ const rem = (pixels: number) => `${pixels / 100}rem`;
 interface Props {
   readonly shape: BarShape;
   readonly bar: RowBar;
-  /** The bar's row, which has sizes for all its bars. */
+  /** The bar's row, which can set the sizes of all its bars. */
   readonly row?: BarSizes;
   readonly isTicked: boolean;
   readonly disabled?: boolean;
-  /** Colours a Mark Six ball as it is drawn. */
+  /** The colour of a Mark Six ball. */
   readonly wave?: Wave | undefined;
   readonly onTap: () => void;
 }
@@ -47,7 +47,7 @@ const Note = ({
   readonly typical: string;
 }) => <small className={text ? undefined : styles.pending}>{text || typical}</small>;
 
-/** A number or an option to bet on. The gap around it belongs to it, so that a finger hits more than it sees. */
+/** A number or an option to bet on. The gap around it reacts to touches too. */
 export const NumberButton = ({
   shape,
   bar,

@@ -6,7 +6,7 @@ import type { Confirmation } from './useConfirmation';
 
 const quickAmounts = [10, 50, 100, 500, 1000, 5000];
 
-/** The money for each bet: typed, or one of the quick amounts, in 元, 角 or 分. */
+/** Sets the stake of each bet: typed or a quick amount, in 元, 角 or 分. */
 export const StakeEditor = ({ confirmation }: { readonly confirmation: Confirmation }) => {
   const { order, text, quickAmount, stakeField } = confirmation;
   return (

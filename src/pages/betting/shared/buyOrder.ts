@@ -4,7 +4,7 @@ import { loadPricedPlayModes } from '../../../services/betting/loadPricedPlayMod
 import type { Outcome } from '../../../services/payments/Outcome';
 import { AidSubmitOrder } from './AidSubmitOrder';
 
-/** Buys one order from its dialog. After a refusal, loads the present odds, which the dialog takes over. */
+/** Buys the order of a dialog. After a refusal, loads the present odds, and the dialog follows them. */
 export const buyOrder = async (order: PrepareOrder): Promise<Outcome> => {
   const outcome = await AidSubmitOrder.submitButtonClickHandler([PrepareOrder.clone(order)]);
   if (outcome.kind === 'refused')

@@ -5,7 +5,7 @@ import styles from './openNotice.module.css';
 
 type Options = Partial<ComponentProps<typeof ConfirmDialog>> & { readonly body: string };
 
-/** A notice or question of the betting pages. Only its own buttons close it. */
+/** Opens a notice or question of the betting pages. Only its buttons close it. */
 export const openNotice = ({ body, ...options }: Options): DialogHandle =>
   openConfirmDialog({
     title: '提示',

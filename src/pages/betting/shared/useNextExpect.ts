@@ -11,22 +11,22 @@ const moveTo = (order: PrepareOrder, draw: LotteryResultPlan | undefined): Prepa
     : { ...order, expect: draw.expect, shortExpect: draw.shortExpect ?? '' };
 
 interface Options {
-  /** No question now; it comes afterwards if it still stands. */
+  /** Postpones the question. */
   readonly isPaused?: boolean;
-  /** Asks what is to become of the orders, or tells that it is over; gets them as they are for the current draws. */
+  /** Opens the question. Receives the orders as they would be for the current draws. */
   readonly ask: (nextOrders: readonly PrepareOrder[]) => DialogHandle;
 }
 
 /**
- * Follows the draws of orders that wait to be sold, and asks when one of them has given way to another. Gives the
- * orders for the draws in question, or as they are when there is no question.
+ * Follows the draws of unsold orders and opens a question when one of them has closed. Returns the orders for the draws
+ * in question, or unchanged orders if there is no question.
  */
 export const useNextExpect = (
   orders: readonly PrepareOrder[],
   { isPaused = false, ask }: Options,
 ): readonly PrepareOrder[] => {
   const draws = useDraws(orders.map(({ lotteryInfo }) => lotteryInfo.id));
-  // Of several pages that wait, only the one on screen asks.
+  // Only the visible page asks.
   const isResting = !useIsSeen() || isPaused;
   const nextOrders = isResting
     ? orders
@@ -39,7 +39,7 @@ export const useNextExpect = (
   const openQuestion = useEffectEvent(() => ask(nextOrders));
   useEffect(() => {
     if (!changes) return;
-    // Yet another draw closes the question and asks anew.
+    // If yet another draw closes, a new question replaces this one.
     const question = openQuestion();
     return question.close;
   }, [changes]);

@@ -5,7 +5,7 @@ import styles from './Forms.module.css';
 import { PacketForm } from './PacketForm';
 import { QuantityField } from './QuantityField';
 
-/** Its shares are hands of cards, played against the sender's. */
+/** The form for a cattle packet. Each share is a hand of cards, played against the sender's. */
 export const CattlePacket = ({ conversation }: { readonly conversation: Conversation }) => {
   const { minCattleQuantity, maxCattleQuantity } = useAppState((state) => state.redPacketConfig);
   const [count, setCount] = useState('');

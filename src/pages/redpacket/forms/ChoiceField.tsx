@@ -6,14 +6,14 @@ import styles from './Forms.module.css';
 interface Props {
   /** What is chosen. */
   readonly name: string;
-  /** Whether the name stands before the choice. */
+  /** Shows the name in front of the choice. */
   readonly hasLabel?: boolean;
   readonly choices: readonly string[];
   readonly chosen: string;
   readonly onChoose: (choice: string) => void;
 }
 
-/** A line of a form with one of a few texts, which a sheet offers. */
+/** A form field that chooses one of a few texts in a sheet. */
 export const ChoiceField = ({ name, hasLabel = false, choices, chosen, onChoose }: Props) => {
   const choose = async () => {
     const options = choices.map((text) => ({ text }));

@@ -9,12 +9,12 @@ import { useShared } from '../../../ui/useShared';
 import styles from './Forms.module.css';
 
 interface Props {
-  /** What they want to do. */
+  /** The purpose, for the hint: "进行好友转账". */
   readonly purpose: string;
   readonly children: ReactNode;
 }
 
-/** Lets nobody through without an authenticator where the platform demands one of everybody. */
+/** Shows its children only to members with an authenticator, if the platform requires one. */
 export const CodeGate = ({ purpose, children }: Props) => {
   const binding = useLoad(OauthApi.isEnableGoogleCode);
   const { value: settings } = useShared(codeSettings);

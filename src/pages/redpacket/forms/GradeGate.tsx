@@ -7,12 +7,12 @@ import { LoadingPage } from '../../../ui/page/LoadingPage';
 import { useShared } from '../../../ui/useShared';
 
 interface Props {
-  /** What the others are told. */
+  /** Shown to all other members. */
   readonly text: string;
   readonly children: ReactNode;
 }
 
-/** Lets only the grades through that may give money away. */
+/** Shows its children only to members whose grade may send money. */
 export const GradeGate = ({ text, children }: Props) => {
   const { isLoading, error, reload } = useShared(redPacketSettings);
   const isAllowed = useAppState(({ redPacketConfig, authInfo }) =>

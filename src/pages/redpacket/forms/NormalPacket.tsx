@@ -6,7 +6,7 @@ import { QuantityField } from './QuantityField';
 
 const remarks = ['福利红包', '整点红包', '大神红包', '节日红包', '鸿运红包', '拼手气红包'];
 
-/** For how many minutes it can be opened. */
+/** The lifetimes on offer, in minutes. */
 const lifetimes = new Map([
   ['5分钟', 5],
   ['10分钟', 10],
@@ -20,7 +20,7 @@ const lifetimes = new Map([
   ['24小时', 1440],
 ]);
 
-/** A gift for a friend, or for whoever in a group is quick. */
+/** The form for a gift to a friend or, in a group, to the first who open it. */
 export const NormalPacket = ({ conversation }: { readonly conversation: Conversation }) => {
   const isForFriend = conversation.relationType === 'friend';
   const [count, setCount] = useState(isForFriend ? '1' : '');

@@ -1,7 +1,7 @@
 import type { Money } from '../../../domain/money/Money';
 import styles from './Forms.module.css';
 
-/** The amount that a page is about. */
+/** A large amount of money. */
 export const ShowPacketMoney = ({ money }: { readonly money: Money }) => (
   <p className={styles.money}>
     <small>¥</small>

@@ -7,13 +7,13 @@ import { ShowPacketMoney } from './ShowPacketMoney';
 interface Props {
   readonly text: string;
   readonly money: Money;
-  /** Everything that the payment needs has been given. */
+  /** The form is complete. */
   readonly isReady: boolean;
   readonly isBusy: boolean;
   readonly needsPassword: boolean;
 }
 
-/** The end of a form that sends money: how much it is, and the button. */
+/** The amount and the submit button of a form that sends money. */
 export const SubmitPacketButton = ({ text, money, isReady, isBusy, needsPassword }: Props) => (
   <>
     <ShowPacketMoney money={money} />

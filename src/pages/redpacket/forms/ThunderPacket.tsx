@@ -3,7 +3,7 @@ import type { Conversation } from '../../../domain/chat/Conversation';
 import { NumberField } from '../../../ui/keyboard/NumberField';
 import { PacketForm } from './PacketForm';
 
-/** Whoever opens it and gets an amount that ends with its digit pays the sender. */
+/** The form for a thunder packet. Members whose share ends with its digit pay the sender. */
 export const ThunderPacket = ({ conversation }: { readonly conversation: Conversation }) => {
   const [digit, setDigit] = useState('');
   return (

@@ -3,7 +3,7 @@ import { askWithdrawPassword } from '../../../ui/security/askWithdrawPassword';
 import styles from './Forms.module.css';
 import { ShowPacketMoney } from './ShowPacketMoney';
 
-/** Asks for the payment password over the amount that is paid, and what that costs besides. */
+/** Asks for the payment password. Shows the amount and the fee above the field. */
 export const askPaymentPassword = (money: Money, fee?: Money) =>
   askWithdrawPassword(
     '请输入提现密码',

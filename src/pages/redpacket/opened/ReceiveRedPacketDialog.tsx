@@ -4,7 +4,7 @@ import { PacketHead } from './PacketHead';
 import type { PacketMessage } from './PacketMessage';
 import { findPacketKind } from './packetKinds';
 
-/** So long the button turns: who leaves the dialog meanwhile has opened nothing. */
+/** How long the button turns. Closing the dialog meanwhile leaves the packet unopened. */
 const TURN_MS = 500;
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
   readonly onOpen: () => void;
 }
 
-/** A red packet that can still be opened. It stands in an open dialog. */
+/** The content of a dialog with a red packet that can still be opened. */
 export const ReceiveRedPacketDialog = ({ message, onOpen }: Props) => {
   const { packet, avatar, nickName } = message;
   const [isTurning, setIsTurning] = useState(false);

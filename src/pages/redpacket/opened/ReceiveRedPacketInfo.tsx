@@ -17,7 +17,7 @@ import { PacketHead } from './PacketHead';
 import type { PacketMessage } from './PacketMessage';
 import { Receiver } from './Receiver';
 
-/** What has become of a red packet: the reader's share, and who else took what. It stands in an open dialog. */
+/** The content of a dialog with the result of a red packet: the member's share and those of others. */
 export const ReceiveRedPacketInfo = ({
   uuid,
   packet: offered,
@@ -33,7 +33,7 @@ export const ReceiveRedPacketInfo = ({
     isLoading,
     reload,
   } = useLoad(() => RedPacketApi.findRedPacketInfoDetail(known.id));
-  // The reader's own share can come later than the first answer.
+  // The member's own share may arrive after the first answer.
   useEvent(RefreshRedPacketEvent, (event) => {
     if (event.uuid !== uuid) return;
     setKnown(event.packetInfo);

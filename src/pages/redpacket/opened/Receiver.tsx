@@ -8,7 +8,7 @@ interface Props {
   readonly isLuckiest: boolean;
 }
 
-/** Who took a share, and what the server says of it. */
+/** A member who took a share, with the server's remarks. */
 export const Receiver = ({ share, isLuckiest }: Props) => {
   const { avatar, nickName, senderString, cattleString, hitThunderString } = share;
   return (

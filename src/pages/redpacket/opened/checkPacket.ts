@@ -14,7 +14,7 @@ import { openResult } from './openResult';
 
 const lost = '您的网络好像不给力,请稍后再试';
 
-/** The packet as it is now. Nothing more happens to one that has been opened and is over. */
+/** Returns the packet's present state. One that was opened and has expired no longer changes. */
 const findPacket = async ({ uuid, packetInfo }: ShowRedPacketModalEvent) => {
   const message = await chatHistory.findMessage(uuid);
   const stored = message?.messageContent
@@ -24,7 +24,7 @@ const findPacket = async ({ uuid, packetInfo }: ShowRedPacketModalEvent) => {
   return renewPacket(uuid, packetInfo.id);
 };
 
-/** Finds out what has become of a tapped packet. Gives what follows: it can be opened, or its result shows. */
+/** Checks a tapped packet. Returns a function that offers to open it or shows its result. */
 export const checkPacket = async (event: ShowRedPacketModalEvent, relationType: RelationType) => {
   const { uuid, avatar, nickName, isOpened } = event;
   try {

@@ -6,6 +6,6 @@ const kinds = new Map([
   [30, { name: '扫雷红包', nothingLeft: '本包游戏已截止' }],
 ]);
 
-/** What a packet is called, and what who comes too late is told. */
+/** Returns the name of a packet's kind, and the message for members who are too late. */
 export const findPacketKind = ({ packetType }: RedPacketInfo) =>
   kinds.get(packetType?.code ?? 0) ?? { name: '普通红包', nothingLeft: '本包游戏已截止' };

@@ -9,9 +9,9 @@ import { checkPacket } from '../opened/checkPacket';
 
 const loadingText = '数据加载中...';
 
-/** Opens the red packets that are tapped in a conversation, and places the bets that others have shared there. */
+/** Opens tapped red packets and follows tapped shared bets of a conversation. */
 export const useMoneyMessages = (relationType: RelationType) => {
-  // One conversation can lie over another.
+  // Another conversation may be open below this one.
   const isSeen = useIsSeen();
   const packet = useAction((event: ShowRedPacketModalEvent) =>
     waitInBox(checkPacket(event, relationType), loadingText),

@@ -29,12 +29,12 @@ interface Props {
   readonly streak: LotteryLongDragon;
 }
 
-/** One long streak, with a bet on each way that it can go on. */
+/** A long streak, with a bet on each possible next outcome. */
 export const LongDragonCell = ({ lottery, streak }: Props) => {
   const [draws] = useDraws([lottery.id]);
   const hasLostDraws = useHasLostDraws(lottery.id);
   const previousExpect = draws?.previousResultPlan?.expect;
-  // Until the statistics hold the last draw, nobody knows whether the streak still lasts.
+  // The streak may have ended with a draw that the statistics don't contain yet.
   const isDrawing = previousExpect !== undefined && previousExpect !== streak.endExpect;
 
   const confirm = (order: PrepareOrder) => {

@@ -19,11 +19,11 @@ import { LongDragonCell } from './LongDragonCell';
 const SHORTEST = 3;
 
 interface Props {
-  /** The length from which streaks are listed at first; later choices come as events. */
+  /** The initial minimum length. Later choices arrive as events. */
   readonly expectCount?: number;
 }
 
-/** The present long streaks, a tab for each group of lotteries. Fills its place, be it a page or a tab. */
+/** The current long streaks, with a tab for each group of lotteries. Fills its container. */
 export const LongDragonPage = ({ expectCount = SHORTEST }: Props) => {
   const [minCount, setMinCount] = useState(Math.max(SHORTEST, expectCount));
   const {
@@ -50,7 +50,7 @@ export const LongDragonPage = ({ expectCount = SHORTEST }: Props) => {
       <NoRecordPage text={isLoading ? '正在加载...' : '没有符合期数的长龙'} />
     );
 
-  // Until the answer to a new length is there, the last one stands for it as far as its streaks are long enough.
+  // While a new minimum length loads, shows those of the last streaks that are long enough.
   const present = isLoading ? streaks.filter(({ count = 0 }) => count >= minCount) : streaks;
   const listRows = (ids: readonly number[]) =>
     present.flatMap((streak) => {
