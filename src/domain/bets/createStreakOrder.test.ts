@@ -15,7 +15,6 @@ it.each([
   [1029, 'lm_dxds', 'ge', '单', '两面-大小单双', '个位', '||||单|'],
   [1029, 'lm_dxds', 'wan', '大', '两面-大小单双', '万位', '大|||||'],
   [1029, 'lm_zhdxds', 'sum', '双', '两面-总和', '总和', '双'],
-  [1042, 'lm_dxds', 'guan', '大', '两面-大小单双', '冠军', '大||||||||||'],
   [1042, 'lm_dxds', 'ten', '小', '两面-大小单双', '第十位', '|||||||||小|'],
   [1033, 'hz_hz', 'sum', '大', '和值-和值', '和值', '大'],
   [1023, 'hh_hh', 'sum', '单', '混合-混合', '混合', '单'],
@@ -39,4 +38,15 @@ it.each([
   ['no odds', 1029, 'lm_dxds', 'wan', 0],
 ])('makes no bet for %s', (_, id, code, position, bonus) => {
   expect(create(id, code, position, '大', bonus)).toBeUndefined();
+});
+
+it('bets on every rank of a race', () => {
+  const positions = 'guan ya ji four five six seven eight nine ten'.split(' ');
+  const names = '冠军 亚军 季军 第四位 第五位 第六位 第七位 第八位 第九位 第十位'.split(' ');
+  positions.forEach((position, index) => {
+    expect(create(1042, 'lm_dxds', position, '大')).toMatchObject({
+      rowCheckedBarList: [{ rowName: names[index] }],
+      bettingContent: `${'|'.repeat(index)}大${'|'.repeat(10 - index)}`,
+    });
+  });
 });

@@ -68,6 +68,16 @@ describe('a shared bet', () => {
   });
 
   it.each([
+    [-5, 0],
+    [1000, 20],
+  ])('with a rebate of %i %% is followed with %i %%', async (returnRatio, allowed) => {
+    const lottery = LotteryData.listInfos.find(({ id }) => id === 1027);
+    const playModes = price(await loadCatalogue(1027));
+    if (!lottery) throw new Error('unknown');
+    expect(followOrder(lottery, playModes, share({ returnRatio }))?.returnRatio).toBe(allowed);
+  });
+
+  it.each([
     ['2.00', 2, '元', 4],
     ['0.5', 5, '角', 1],
     ['0.15', 15, '分', 0.3],

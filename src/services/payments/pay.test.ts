@@ -144,6 +144,18 @@ it('suspects no payment while another one moves money too', async () => {
   expect(reportMissing).not.toHaveBeenCalled();
 });
 
+it('suspects no payment if money moves into a game meanwhile', async () => {
+  const answer = createAnswer();
+  const pending = payFor('x', answer.promise, 1000);
+  isMovingMoney.set(true);
+  balance = 0;
+  answer.arrive();
+  await pending;
+  await settle();
+  isMovingMoney.set(false);
+  expect(reportMissing).not.toHaveBeenCalled();
+});
+
 it('follows payments in other tabs of the same member', async () => {
   balance = 4000;
   const notify = (newValue: string) =>
