@@ -10,7 +10,7 @@ beforeEach(async () => {
 const tab = (name: string) => page.getByRole('tab', { name });
 const selectedTabs = () => page.getByRole('tab', { selected: true }).allInnerTexts();
 
-it('leads to the betting page of a lottery and waits for the return', async () => {
+it('opens the betting page of a lottery and keeps its tabs until the return', async () => {
   await openTab('游戏大厅');
   await tap(tab('时时彩'));
   await tap(page.getByRole('button', { name: '岚辉三分彩' }));
@@ -35,7 +35,7 @@ it('scrolls a row of tabs under the finger without leaving the tab around it', a
   expect(await selectedTabs()).toEqual(['数字游戏', '低频彩']);
 });
 
-it('draws nothing anew but the time left, and asks for draws only while it is seen', async () => {
+it('updates only the count-downs, and requests draws only while it is visible', async () => {
   const countQuestions = () =>
     calls.filter(({ method }) => method === 'get.current.previous.expect').length;
   await openTab('游戏大厅');
