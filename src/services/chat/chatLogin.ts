@@ -11,7 +11,7 @@ export class ChatLogin {
   readonly signal = this.ending.signal;
   /** How many messages the server last said it keeps. */
   private keptCount = 0;
-  /** Acknowledgements since then. The server replies to each with a new count. */
+  /** Acknowledgements that this count doesn't include yet. The server replies to each with a new one. */
   private uncounted = 0;
 
   constructor(

@@ -41,7 +41,7 @@ const takeIn = async (
     debugLog('a message could not be stored; the server will send it again');
   }
   // The database announces only what it has stored.
-  eventBus.post(createMessageEvent(sent));
+  if (!login.signal.aborted) eventBus.post(createMessageEvent(sent));
 };
 
 const deleteConversation = (

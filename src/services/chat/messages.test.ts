@@ -117,6 +117,7 @@ it('shows what it cannot store, without an acknowledgement', async () => {
 
 it('keeps one member from the messages of the one before', async () => {
   hear({ uuid: 'a' });
+  hear({ uuid: 'note', messageType: 'info' });
   const expulsion = JSON.stringify({ relationId: '7', fromId: '108', uuid: 'b', timeline: 6 });
   incomingMessages.deleteGroupUserMessage(login, expulsion);
   // This one still waits for its code when the next member logs in.

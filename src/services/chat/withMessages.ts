@@ -1,11 +1,13 @@
 import { debugLog } from '../../device/debugLog';
+import { wait } from '../startUp/timeLimit';
 import { waitForMainScreen } from '../startUp/waitForMainScreen';
 import type { ChatLogin } from './chatLogin';
 
-type Code = Awaited<ReturnType<typeof fetchCode>>;
+type Code = Awaited<ReturnType<typeof importCode>>;
 
-const fetchCode = async () => {
-  await waitForMainScreen();
+const RETRY_MS = 10_000;
+
+const importCode = async () => {
   const [{ incomingMessages }, { keepChat }] = await Promise.all([
     import('./incomingMessages'),
     import('./keepChat'),
@@ -13,22 +15,26 @@ const fetchCode = async () => {
   return { ...incomingMessages, keepChat };
 };
 
-let code: Promise<Code> | undefined;
-
-/** Lets the next call fetch the code again. */
-const forgetCode = (error: unknown) => {
-  code = undefined;
-  throw error;
+const fetchCode = async (): Promise<Code> => {
+  try {
+    return await importCode();
+  } catch {
+    debugLog('the code for messages could not be fetched');
+    await wait(RETRY_MS);
+    return fetchCode();
+  }
 };
+
+let code: Promise<Code> | undefined;
 
 /**
  * Runs an action on the device's messages, in the order of the calls, unless the login has ended. The first screen goes
  * first, because the code and the database take time. If the action fails, the server repeats what wasn't acknowledged.
  */
 export const withMessages = async (login: ChatLogin, act: (code: Code) => unknown) => {
-  code ??= fetchCode();
+  code ??= waitForMainScreen().then(fetchCode);
   try {
-    const present = await code.catch(forgetCode);
+    const present = await code;
     if (!login.signal.aborted) await act(present);
   } catch {
     debugLog('messages could not be taken in');

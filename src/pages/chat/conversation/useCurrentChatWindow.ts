@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { debugLog } from '../../../device/debugLog';
 import { type Conversation, isSameConversation } from '../../../domain/chat/Conversation';
 import { useWhileOpen } from '../../../navigation/PageContext';
 import { chatHistory } from '../../../services/chat/chatHistory';
@@ -14,7 +15,9 @@ export const useCurrentChatWindow = (conversation: Conversation) => {
   const isSeen = useIsSeen();
   const enter = useEffectEvent(() => {
     store.dispatch(RefreshCurrentChatWindowAction(conversation));
-    chatHistory.markRead(conversation);
+    chatHistory
+      .markRead(conversation)
+      .catch(() => debugLog('messages could not be marked as read'));
   });
   useEffect(() => {
     if (isSeen) enter();
