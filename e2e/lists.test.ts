@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { DateUtil } from '../src/domain/time/DateUtil';
-import { open, page } from './browser';
+import { now, open, page } from './browser';
 import { drag, field, hurryTo, press, stopTime, tap } from './hands';
 
 const openLists = async (name: 'quiet' | 'loud' | 'tabs') => {
@@ -100,7 +100,7 @@ it('brings a tab back as it was left', async () => {
   expect(await row.boundingBox()).toEqual(before);
 });
 
-const writeDay = (days: number) => DateUtil.formatDate(DateUtil.changeDay(days, new Date()));
+const writeDay = (days: number) => DateUtil.formatDate(DateUtil.changeDay(days, now()));
 
 it('takes only days within the limits of the date range', async () => {
   await open('/dev/controls.html?only=Pickers');
