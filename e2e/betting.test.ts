@@ -1,6 +1,16 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { button, dialog, holdAnswer, hurryTo, hurryUntil, press, pressTwice, tap } from './hands';
+import {
+  button,
+  dialog,
+  holdAnswer,
+  hurryTo,
+  hurryUntil,
+  press,
+  pressTwice,
+  seeNoDialog,
+  tap,
+} from './hands';
 
 beforeEach(async () => {
   // Every test has the whole draw of three minutes before it.
@@ -165,7 +175,7 @@ describe('an order to confirm', () => {
     await page.clock.fastForward(61_000);
     await dialog().getByText('暂时无法确认是否投注成功').waitFor();
     await press('确定');
-    await expect.poll(() => page.locator('dialog').count()).toBe(0);
+    await seeNoDialog();
     await bar().getByText('余额:9970.00元').waitFor();
     await bar().getByText('0注').waitFor();
     await page.clock.fastForward(300_000);

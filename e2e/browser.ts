@@ -42,9 +42,9 @@ export let commands: readonly SentCommand[];
 
 /**
  * When each test starts, on the server and on the phones: at noon in Beijing, since no draw goes on after midnight.
- * TEST_TIME sets another time, and TEST_SLOWNESS=10 makes pages and dialogs slide ten times as long.
+ * TEST_TIME sets another time, and TEST_SLOWDOWN=10 makes pages slide ten times as long.
  */
-const { TEST_TIME = new Date().setUTCHours(4, 0, 0, 0), TEST_SLOWNESS = 1 } = process.env;
+const { TEST_TIME = new Date().setUTCHours(4, 0, 0, 0), TEST_SLOWDOWN = 1 } = process.env;
 const startTime = new Date(TEST_TIME).getTime();
 let clockOffset = 0;
 
@@ -52,18 +52,19 @@ let clockOffset = 0;
 export const now = () => new Date(Date.now() + clockOffset);
 
 /** Runs in every page before its own code. */
-const setUpPage = ({ offset, slowness }: { offset: number; slowness: number }) => {
+const shiftClock = (offset: number) => {
   const readDeviceTime = Date.now;
   Date.now = () => readDeviceTime() + offset;
   globalThis.Date = new Proxy(Date, {
     construct: (target, parts) =>
       Reflect.construct(target, parts.length > 0 ? parts : [Date.now()]),
   });
-  if (slowness === 1) return;
-  addEventListener('DOMContentLoaded', () => {
-    document.documentElement.style.setProperty('--slide', `${slowness * 240}ms`);
-    document.documentElement.style.setProperty('--fade', `${slowness * 160}ms`);
-  });
+};
+
+const slowDown = async () => {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Animation.enable');
+  await devTools.send('Animation.setPlaybackRate', { playbackRate: 1 / Number(TEST_SLOWDOWN) });
 };
 
 /** Tells the sandbox what to do; see sandbox/control.ts. */
@@ -117,12 +118,10 @@ export const takePhone = async ({ width = 412, height = 915, member, hasClock }:
   await context.addInitScript((entries) => {
     if (origin !== 'null' && localStorage.length === 0) Object.assign(localStorage, entries);
   }, stored);
-  await context.addInitScript(setUpPage, {
-    offset: hasClock ? 0 : clockOffset,
-    slowness: Number(TEST_SLOWNESS),
-  });
+  if (!hasClock) await context.addInitScript(shiftClock, clockOffset);
   page = await context.newPage();
   if (hasClock) await page.clock.install({ time: now() });
+  if (TEST_SLOWDOWN !== 1) await slowDown();
   const sent: SentCall[] = [];
   const lines: string[] = [];
   const told: SentCommand[] = [];

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
 import {
   agree,
+  answerDialog,
   arrive,
   button,
   dialog,
@@ -65,7 +66,7 @@ it('bets on one order draw after draw until it wins, and buys the rest at once',
 
   await pressAtFirst('追号');
   await press('2翻');
-  await field('追号期数').tap();
+  await tap(field('追号期数'));
   await field('追号期数').fill('3');
   await bar().getByText('总投注70.000元').waitFor();
   await control({ openCode: '0,0,0,0,0', lotteryId });
@@ -136,7 +137,7 @@ it('gives up closed orders with the pages that offered them', async () => {
   await page.getByText('累计成本').waitFor();
   await control({ advance: 180 });
   await hurryTo(dialog(question));
-  await press('取消');
+  await answerDialog(question, '取消');
   await bar().getByText('0注').waitFor();
   // An empty cart lets the user go without a question.
   await page.goBack();

@@ -3,7 +3,17 @@ import { expect, it } from 'vitest';
 import { message2ClientCmds } from '../src/server/sockets/commands';
 import { decodeFrame } from '../src/server/sockets/frame';
 import { control, page, takePhone } from './browser';
-import { agree, button, dialog, field, openConversation, press, seeToast, tap } from './hands';
+import {
+  agree,
+  button,
+  dialog,
+  field,
+  heading,
+  openConversation,
+  press,
+  seeToast,
+  tap,
+} from './hands';
 
 /** The connections of the chat that have all they ask for at their beginning. */
 let ready: readonly WebSocketRoute[];
@@ -74,7 +84,7 @@ it('says when the chat is not connected, and changes nothing then', async () => 
   await expect.poll(() => ready.length).toBe(2);
   await expect.poll(() => field('备注').inputValue()).toBe('小沈');
   await press('保存');
-  await page.getByRole('heading', { name: '小沈' }).waitFor();
+  await heading('小沈').waitFor();
   await press('详情');
   await press('删除好友');
   await agree('您确定要删除好友shenyu吗？');

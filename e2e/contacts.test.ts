@@ -123,7 +123,7 @@ it('changes nothing while the chat is away or when the server refuses, and keeps
   await press('保存');
   await seeToast('昵称须为1至20个字');
   await findRow('昵称： linxia').waitFor();
-  await button('返回').tap();
+  await press('返回');
 
   await openTab('好友群');
   await tap(findRow(/^添加好友/));

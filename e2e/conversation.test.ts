@@ -6,6 +6,7 @@ import {
   button,
   dialog,
   field,
+  main,
   openConversation,
   press,
   seeToast,
@@ -26,7 +27,7 @@ const send = async (text: string) => {
   await press('发送');
 };
 
-const rows = () => page.getByRole('main').last().locator('li');
+const rows = () => main().locator('li');
 const row = (text: string) => rows().filter({ hasText: text }).last();
 const see = (text: string) => row(text).waitFor();
 /** Presses a message long and chooses an action from the sheet. */
@@ -62,7 +63,7 @@ it('lets two members talk, revoke and delete messages', async () => {
   await send('第一');
   await send('第二');
   await choose('第一', '多选');
-  await row('第二').getByRole('checkbox').tap();
+  await tap(row('第二').getByRole('checkbox'));
   await press('批量删除');
   await agree('你确定要删除吗？');
   await row('第二').waitFor({ state: 'detached' });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { button, dialog, hurryTo, press, tap } from './hands';
+import { arrive, button, dialog, hurryTo, main, press, tap } from './hands';
 
 /** The way from the draw hall to the draws of a lottery. */
 const row = (lottery: string) =>
@@ -20,6 +20,7 @@ beforeEach(async () => {
 
 it('shows new draws as they come, and draws nothing else anew', async () => {
   await page.getByText('数据加载中...').first().waitFor({ state: 'detached' });
+  await arrive();
   const changes = await page.evaluateHandle(() => {
     const changed: string[] = [];
     const observer = new MutationObserver((records) => {
@@ -51,7 +52,7 @@ it('lists the earlier draws of a lottery, says when they cannot be loaded, and t
   await tap(row('岚辉快3'));
   await page.getByText('系统繁忙').waitFor();
   await control({ fault: 'none', method: 'get.lottery.result.page' });
-  await tap(page.getByRole('main').last().getByRole('button', { name: '刷新' }));
+  await tap(main().getByRole('button', { name: '刷新' }));
   await page.getByText('第202701010601期开奖').waitFor();
   await page.getByText('第202701010601期开奖').hover();
   await page.mouse.wheel(0, 5000);

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { answerRows, arrive, press, readRows, tap } from './hands';
+import { answerRows, arrive, main, press, readRows, tap } from './hands';
 
 beforeEach(() => open('/', { member: 'linxia' }));
 
@@ -150,7 +150,7 @@ it('shows red packets with what their game brought, and each in full', async () 
   await page.getByText('中雷赔付金额：15.00元').or(page.getByText('领取详情')).last().waitFor();
   await page.getByText('20:16:08').first().waitFor();
   await arrive();
-  const details = await page.getByRole('main').last().innerText();
+  const details = await main().innerText();
   expect(details.split(/\s+/).join(' ')).toMatch(
     /雷号： 7 赔率： 1\.5 玩法： 领包 中雷个数： 1 领取金额： 2\.17元 .* 中雷赔付金额： 15\.00元 领取详情 小满 牛七 中雷 领取金额：2\.17元/,
   );

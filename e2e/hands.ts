@@ -2,19 +2,31 @@ import type { Locator } from 'playwright-core';
 import { expect, vi } from 'vitest';
 import { control, page, readCall } from './browser';
 
-// What every browser test does with the page that it has open. Where several things have a name, the topmost is meant.
+// What browser tests do with the open page. Of several matches, these functions take the topmost.
 
-export const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+/** Pages and dialogs that are closing stay in the document for a moment, inert. */
+const findTop = (matches: Locator) => matches.and(page.locator(':not([inert], [inert] *)')).last();
 
-/** By its label or by the hint in it. Other parts of a page can have the same label. */
+export const button = (name: string) => findTop(page.getByRole('button', { name, exact: true }));
+
+export const heading = (name: string) => findTop(page.getByRole('heading', { name, exact: true }));
+
+/** The part of the topmost page below its title. */
+export const main = () => findTop(page.getByRole('main'));
+
+/** Finds a field by its label or placeholder. */
 export const field = (name: string) =>
-  page
-    .getByLabel(name, { exact: true })
-    .or(page.getByPlaceholder(name, { exact: true }))
-    .and(page.locator('input, textarea, [contenteditable]'))
-    .last();
+  findTop(
+    page
+      .getByLabel(name, { exact: true })
+      .or(page.getByPlaceholder(name, { exact: true }))
+      .and(page.locator('input, textarea, [contenteditable]')),
+  );
 
 export const dialog = (text = '') => page.locator('dialog:modal', { hasText: text }).last();
+
+/** Waits until all dialogs have closed. */
+export const seeNoDialog = () => page.locator('dialog').first().waitFor({ state: 'detached' });
 
 const endMovements = () =>
   page.evaluate(() => {
@@ -22,10 +34,11 @@ const endMovements = () =>
       if (Number(movement.effect?.getComputedTiming().endTime) <= 500) movement.finish();
   });
 
-/** Lets everything on the move come to its place at once, for which a user would wait. */
+/** Ends all transitions at once and waits for the page to settle. */
 export const arrive = async () => {
   await endMovements();
   await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
+  await page.locator('#root > [data-way]').first().waitFor({ state: 'detached' });
 };
 
 export const tap = async (target: Locator) => {
@@ -78,12 +91,17 @@ export const typeCaptcha = async (name: string) => {
 export const openTab = (name: string) =>
   tap(page.locator('nav').getByRole('button', { name, exact: true }));
 
-/** Reads a dialog and agrees with it. */
-export const agree = async (message: string) => {
+/**
+ * Closes a dialog with one of its buttons and waits until it is gone. While it closes, the browser would take the test's
+ * next step back for the dialog's own.
+ */
+export const answerDialog = async (message: string, name: string) => {
   await dialog(message).waitFor();
-  await press('确定');
-  await page.getByText(message).waitFor({ state: 'detached' });
+  await press(name);
+  await page.locator('dialog', { hasText: message }).first().waitFor({ state: 'detached' });
 };
+
+export const agree = (message: string) => answerDialog(message, '确定');
 
 /** Waits for a short message that goes by itself. */
 export const seeToast = (text: string) =>

@@ -1,6 +1,16 @@
 import { expect, it } from 'vitest';
 import { control, open, page, takePhone } from './browser';
-import { button, dialog, holdAnswer, hurryTo, press, seeToast, stopTime, tap } from './hands';
+import {
+  button,
+  dialog,
+  heading,
+  holdAnswer,
+  hurryTo,
+  press,
+  seeToast,
+  stopTime,
+  tap,
+} from './hands';
 
 const winners = () => page.locator('section', { hasText: '中奖榜' });
 
@@ -67,7 +77,7 @@ it('offers another try for each part that could not be loaded', async () => {
   await press('优惠活动');
   await press('刷新');
   await tap(page.getByRole('button', { name: '每日签到' }));
-  await page.getByRole('heading', { name: '活动详情' }).waitFor();
+  await heading('活动详情').waitFor();
 });
 
 it('asks for the customer service while its warning is read, and says when that takes longer', async () => {

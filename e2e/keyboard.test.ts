@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { button, field, press, pressTwice, tap } from './hands';
+import { button, field, press, pressTwice, seeNoDialog, tap } from './hands';
 
 beforeEach(async () => {
   await open('/dev/controls.html?only=SecretsAndNumbers', { width: 360, height: 640 });
@@ -121,7 +121,7 @@ describe('the number keyboard', () => {
     await keyboard().waitFor();
     // One tap is enough although it also closes the keyboard, which moves the dialog.
     await press('立即购买');
-    await page.locator('dialog').waitFor({ state: 'detached' });
+    await seeNoDialog();
   });
 });
 
@@ -187,7 +187,7 @@ describe('a payment that may need a dynamic code', () => {
     await press('转账');
     await page.getByText('网络异常，请稍后再试').waitFor();
     await press('确定');
-    await expect.poll(() => page.locator('dialog').count()).toBe(0);
+    await seeNoDialog();
     expect(await payments()).toBe('');
   });
 

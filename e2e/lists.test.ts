@@ -22,7 +22,7 @@ const scrollRows = (list: Locator, pixels: number) =>
 it('asks for fresh rows when pulled far enough', async () => {
   const list = await openLists('quiet');
   const first = list.getByText('三页 1', { exact: true });
-  await list.getByRole('button', { name: '删除' }).first().click();
+  await tap(list.getByRole('button', { name: '删除' }).first());
   await first.waitFor({ state: 'detached' });
   await pull(list, 0.05);
   await page.clock.runFor(600);
@@ -58,9 +58,9 @@ it('keeps the focus in its row when a row above goes', async () => {
 it('shows the filter chosen last when an earlier one answers later', async () => {
   const list = await openLists('loud');
   await stopTime();
-  await list.getByRole('tab', { name: '很慢' }).click();
+  await tap(list.getByRole('tab', { name: '很慢' }));
   await list.getByText('数据加载中，请稍后...').waitFor();
-  await list.getByRole('tab', { name: '没有' }).click();
+  await tap(list.getByRole('tab', { name: '没有' }));
   await hurryTo(list.getByText('没有查到相关记录'));
   await page.clock.runFor(1300);
   expect(await list.getByText('没有查到相关记录').count()).toBe(1);
@@ -68,16 +68,16 @@ it('shows the filter chosen last when an earlier one answers later', async () =>
 
 it('offers another try after every failure', async () => {
   const list = await openLists('quiet');
-  await list.getByRole('tab', { name: '失败' }).click();
+  await tap(list.getByRole('tab', { name: '失败' }));
   await hurryTo(list.getByText('网络异常，请稍后再试'));
   await stopTime();
-  await list.getByRole('button', { name: '刷新' }).click();
+  await tap(list.getByRole('button', { name: '刷新' }));
   await list.getByText('数据加载中，请稍后...').waitFor();
 });
 
 it('keeps only the rows near the view of a thousand, none of them blank', async () => {
   const list = await openLists('quiet');
-  await list.getByRole('tab', { name: '千条' }).click();
+  await tap(list.getByRole('tab', { name: '千条' }));
   await hurryTo(list.getByText('千条 1', { exact: true }));
   const row = list.getByText('千条 1000', { exact: true });
   while ((await row.count()) === 0) {
@@ -93,9 +93,9 @@ it('brings a tab back as it was left', async () => {
   await scrollRows(list, 300);
   const row = list.getByText('三页 8', { exact: true });
   const before = await row.boundingBox();
-  await list.getByRole('tab', { name: '没有' }).click();
+  await tap(list.getByRole('tab', { name: '没有' }));
   await hurryTo(list.getByText('没有找到相关的记录'));
-  await list.getByRole('tab', { name: '三页' }).click();
+  await tap(list.getByRole('tab', { name: '三页' }));
   await hurryTo(row);
   expect(await row.boundingBox()).toEqual(before);
 });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { holdAnswer, openTab, press, tap } from './hands';
+import { holdAnswer, main, openTab, press, tap } from './hands';
 
 beforeEach(() => open('/', { member: 'linxia' }));
 
@@ -24,7 +24,7 @@ const openReports = async () => {
 
 /** The totals in view by their labels. */
 const readTotals = async () => {
-  const lines = page.getByRole('main').last().locator('section > div').filter({ visible: true });
+  const lines = main().locator('section > div').filter({ visible: true });
   const texts = await lines.allInnerTexts();
   return Object.fromEntries(texts.map((text) => text.replace('元', '').trim().split(/\s+/)));
 };

@@ -10,6 +10,7 @@ import {
   openTab,
   press,
   pressTwice,
+  seeNoDialog,
   seeToast,
   type,
   typeCode,
@@ -211,7 +212,7 @@ describe('the dynamic code', () => {
     await field(code).pressSequentially(computeDynamicCode(secret));
     await press('确定');
     await press('取消');
-    await page.locator('dialog').waitFor({ state: 'detached' });
+    await seeNoDialog();
     await answer();
     expect(await page.locator('dialog').count()).toBe(0);
   });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { dialog, holdAnswer, hurryTo, hurryUntil, press, pressTwice, tap } from './hands';
+import { dialog, holdAnswer, hurryTo, press, pressTwice, seeNoDialog, tap } from './hands';
 
 beforeEach(async () => {
   await control({ time: '2027-01-01T10:00:10+08:00' });
@@ -38,7 +38,7 @@ it('sells one bet on a streak, once', async () => {
   await pressTwice('立即购买');
   await dialog('投注成功，祝您中奖').waitFor();
   await press('确定');
-  await hurryUntil(async () => (await page.locator('dialog').count()) === 0);
+  await seeNoDialog();
   const orders = await listOrders();
   expect(orders).toHaveLength(seeded + 1);
   expect(orders[0]).toMatchObject({
@@ -55,7 +55,7 @@ it('ends the bet with its draw', async () => {
   await control({ advance: 180 });
   await hurryTo(dialog('本期投注已截止'));
   await press('确定');
-  await hurryUntil(async () => (await page.locator('dialog').count()) === 0);
+  await seeNoDialog();
   expect(calls.some(({ method }) => method === 'save.lottery.order')).toBe(false);
 });
 
