@@ -115,7 +115,7 @@ it('takes no second tap on sending for one on the button that has come there', a
   const { x = 0, y = 0 } = (await button('发送').boundingBox()) ?? {};
   await page.touchscreen.tap(x + 20, y + 20);
   await page.touchscreen.tap(x + 20, y + 20);
-  await page.waitForTimeout(400);
+  await expect.poll(readField).toBe('');
   await page.keyboard.type('我来');
   expect(await readField()).toBe('我来');
   expect(listSent()).toHaveLength(1);

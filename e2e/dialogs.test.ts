@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { arrive, button, dialog, press, pressTwice } from './hands';
+import { arrive, button, dialog, press, pressTwice, seeNoDialog } from './hands';
 
 beforeEach(async () => {
   await open('/dev/controls.html?only=Dialogs');
@@ -59,12 +59,15 @@ describe('a dialog', () => {
       await dialog().waitFor();
       await arrive();
       await step();
-      await page.waitForTimeout(100);
-      if (!closes) await step();
-      await page.waitForTimeout(100);
-      expect(await page.locator('dialog:modal').count()).toBe(closes ? 0 : 1);
+      if (!closes) {
+        await page.waitForTimeout(100);
+        await step();
+        await page.waitForTimeout(100);
+        expect(await dialog().count()).toBe(1);
+        await run('box.close()');
+      }
+      await seeNoDialog();
       expect(await countCalls()).toBe(0);
-      await run('box.close()');
     };
     await leave(() => page.goBack(), byBack);
     await leave(() => page.keyboard.press('Escape'), byBack);

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { button, field, press, pressTwice, seeNoDialog, tap } from './hands';
+import { arrive, button, field, press, pressTwice, seeNoDialog, tap } from './hands';
 
 beforeEach(async () => {
   await open('/dev/controls.html?only=SecretsAndNumbers', { width: 360, height: 640 });
@@ -151,7 +151,7 @@ describe('the boxes for a code', () => {
     await tap(field('验证码'));
     await page.keyboard.type('123456');
     await tap(field('验证码'));
-    await page.waitForTimeout(100);
+    await arrive();
     await page.keyboard.type('65');
     expect(await field('验证码').inputValue()).toBe('65');
   });

@@ -82,9 +82,10 @@ it('keeps only the rows near the view of a thousand, none of them blank', async 
   const row = list.getByText('千条 1000', { exact: true });
   while ((await row.count()) === 0) {
     await scrollRows(list, 9000);
-    await page.waitForTimeout(50);
+    await expect
+      .poll(() => list.locator('li').filter({ visible: true }).count())
+      .toBeGreaterThan(5);
     expect(await list.locator('li').count()).toBeLessThan(60);
-    expect(await list.locator('li').filter({ visible: true }).count()).toBeGreaterThan(5);
   }
 });
 

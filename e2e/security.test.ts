@@ -7,6 +7,7 @@ import {
   dialog,
   field,
   holdAnswer,
+  main,
   openTab,
   press,
   pressTwice,
@@ -283,7 +284,7 @@ it('tells of a newer version only what the host has answered', async () => {
   const openWith = async (answer: string) => {
     await page.evaluate(`hostShell = { invoke: async () => ${answer} }`);
     await press('版本信息');
-    await page.getByText('当前版本：1').waitFor();
+    await main().getByText('当前版本：1').waitFor();
   };
   await press('更多设置');
   await openWith(`({ needUpdate: 'true', versionString: '2.1.0', lastVersion: 35, filePath: '' })`);
@@ -296,5 +297,5 @@ it('tells of a newer version only what the host has answered', async () => {
   await press('返回');
   await openWith('Promise.reject()');
   await page.waitForTimeout(200);
-  expect(await page.getByText('已经是最新版本').count()).toBe(0);
+  expect(await main().getByText('已经是最新版本').count()).toBe(0);
 });

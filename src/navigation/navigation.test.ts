@@ -10,7 +10,10 @@ import { RouteHelper } from './RouteHelper';
 import { RouterBuy } from './RouterBuy';
 
 const names = () => pageStack.getPages().map((page) => page.name);
-const settle = () => new Promise((resolve) => setTimeout(resolve, 40));
+/** Gives queued history steps as many turns of the event loop as they need, however long a turn takes. */
+const settle = async () => {
+  for (let turn = 0; turn < 10; turn += 1) await new Promise((resolve) => setTimeout(resolve));
+};
 const logIn = (code: number) =>
   store.dispatch(
     RefreshAuthInfoAction({ id: '1', sid: 's', loginTime: 0, userType: { code, descrip: '' } }),
