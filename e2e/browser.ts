@@ -19,7 +19,7 @@ interface SentCommand {
 const executablePath = findChromium();
 if (!executablePath) throw new Error('The browser tests need Chromium; CHROMIUM_PATH can name it.');
 
-// One browser and one sandbox serve all test files that a worker runs, one after the other.
+// Each worker runs its test files one after the other, with one browser and one sandbox.
 const folder = inject('runFolder');
 const [browser, server] = await Promise.all([
   chromium.launch({ executablePath }),
@@ -32,26 +32,25 @@ const [browser, server] = await Promise.all([
 ]);
 
 export const clientUrl = server.resolvedUrls?.local[0] ?? '';
-/** The page that the test has open. */
+/** The page under test. */
 export let page: Page;
-/** What that page has sent to the platform server, in order, and what it has logged. */
+/** Requests from that page to the platform server, in order. */
 export let calls: readonly SentCall[];
+/** Lines in that page's console. */
 export let log: readonly string[] = [];
-/** What it has told the server on the chat's channel, but for the beats that keep that open. */
+/** Commands from that page on the chat channel, without heartbeats. */
 export let commands: readonly SentCommand[];
 
-/**
- * When each test starts, on the server and on the phones: at noon in Beijing, since no draw goes on after midnight.
- * TEST_TIME sets another time, and TEST_SLOWDOWN=10 makes pages slide ten times as long.
- */
+// Settings that bring out faults of certain days and of slow phones; see ARCHITECTURE.md.
+// Tests start at noon in Beijing, because draws end at midnight.
 const { TEST_TIME = new Date().setUTCHours(4, 0, 0, 0), TEST_SLOWDOWN = 1 } = process.env;
 const startTime = new Date(TEST_TIME).getTime();
 let clockOffset = 0;
 
-/** The current time of the test, on the server and on the phones. */
+/** Returns the current time of the server and the phones. */
 export const now = () => new Date(Date.now() + clockOffset);
 
-/** Runs in every page before its own code. */
+/** Makes a page's clock agree with the server's. Runs in the page, before its own code. */
 const shiftClock = (offset: number) => {
   const readDeviceTime = Date.now;
   Date.now = () => readDeviceTime() + offset;
@@ -67,7 +66,7 @@ const slowDown = async () => {
   await devTools.send('Animation.setPlaybackRate', { playbackRate: 1 / Number(TEST_SLOWDOWN) });
 };
 
-/** Tells the sandbox what to do; see sandbox/control.ts. */
+/** Sends an order to the sandbox; see sandbox/control.ts. */
 export const control = async (order: object): Promise<unknown> => {
   const answer = await fetch(new URL('/sandbox/control', clientUrl), {
     method: 'POST',
@@ -77,7 +76,7 @@ export const control = async (order: object): Promise<unknown> => {
   return answer.json();
 };
 
-/** What a request says to the platform server, if it is one to it. */
+/** Decrypts a request to the platform server. Returns undefined for any other request. */
 export const readCall = (request: Request): SentCall | undefined => {
   const text = new URLSearchParams(request.postData() ?? '').get('requestBody');
   return text ? JSON.parse(decryptText(text, CLIENT_CIPHER_KEY)) : undefined;
@@ -92,13 +91,13 @@ const readCommand = (frame: string | Buffer): SentCommand => {
 interface Phone {
   readonly width?: number;
   readonly height?: number;
-  /** Who has logged in on it earlier. */
+  /** The account that is already logged in. */
   readonly member?: string;
-  /** Lets the test move the time on that the client sees, by `page.clock`. */
+  /** Lets the test control the client's time with `page.clock`. */
   readonly hasClock?: boolean;
 }
 
-/** Turns to a fresh phone with a page that shows nothing yet, for what has to be there before the client. */
+/** Creates a phone with a blank page, for tests that prepare something before the client loads. */
 export const takePhone = async ({ width = 412, height = 915, member, hasClock }: Phone = {}) => {
   const context = await browser.newContext({
     baseURL: clientUrl,
@@ -109,7 +108,7 @@ export const takePhone = async ({ width = 412, height = 915, member, hasClock }:
     locale: 'zh-CN',
   });
   const stored = {
-    // The platform's notices would lie over what a test wants to press.
+    // The platform's notices would cover what tests press.
     'RuntimeKey.alreadyShowNoticeAlert': 'true',
     ...(member && {
       'RuntimeKey.sessionId': JSON.stringify(await control({ beginSession: member })),
@@ -142,13 +141,13 @@ export const takePhone = async ({ width = 412, height = 915, member, hasClock }:
   });
 };
 
-/** Opens the client, or another path of its server, on a fresh phone. */
+/** Opens the client, or another path of its server, on a new phone. */
 export const open = async (path = '/', phone?: Phone) => {
   await takePhone(phone);
   await page.goto(path);
 };
 
-/** Turns to a page that was opened before, where two members use the client side by side. */
+/** Switches to a page opened earlier, for tests with two members. */
 export const turnTo = (opened: Page) => {
   page = opened;
 };

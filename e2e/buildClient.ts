@@ -6,7 +6,7 @@ import type { TestProject } from 'vitest/node';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** Belongs to one run of the tests, with the built client in `client`. */
+    /** The folder of this test run; `client` in it has the built client. */
     readonly runFolder: string;
   }
 }
@@ -14,11 +14,11 @@ declare module 'vitest' {
 const buildInto = async (outDir: string) => {
   const common: InlineConfig = { mode: 'development', logLevel: 'error' };
   const { NODE_ENV } = process.env;
-  // With the value that the test runner sets, the build would not be the one that ships.
+  // The test runner sets another value, which would change the build.
   process.env.NODE_ENV = 'production';
   try {
     await build({ ...common, build: { outDir, emptyOutDir: true } });
-    // A build of its own, so that the client's files are the same with and without it.
+    // A separate build, so that it doesn't change the client's files.
     const rolldownOptions = { input: 'dev/controls.html' };
     await build({
       ...common,
@@ -29,9 +29,9 @@ const buildInto = async (outDir: string) => {
   }
 };
 
-/** Builds once for all tests of a run: the client as it ships, with the sandbox's settings, and the page of controls. */
+/** Builds the client, with the sandbox's settings, and the page of controls once per test run. */
 export const setup = async (project: TestProject) => {
-  // Only in there does the sandbox, which is put together later, find its packages.
+  // Inside node_modules, so that the bundled sandbox finds its packages.
   const folder = await mkdtemp(join(project.config.root, 'node_modules/.browser-tests-'));
   process.once('exit', () => rmSync(folder, { recursive: true }));
   const buildClient = () => buildInto(join(folder, 'client'));

@@ -2,16 +2,16 @@ import type { Locator } from 'playwright-core';
 import { expect, vi } from 'vitest';
 import { control, page, readCall } from './browser';
 
-// What browser tests do with the open page. Of several matches, these functions take the topmost.
+// Functions that find and use things on the open page. Of several matches, they take the topmost.
 
-/** Pages and dialogs that are closing stay in the document for a moment, inert. */
+/** Skips closing pages and dialogs, which stay in the document for a moment, inert. */
 const findTop = (matches: Locator) => matches.and(page.locator(':not([inert], [inert] *)')).last();
 
 export const button = (name: string) => findTop(page.getByRole('button', { name, exact: true }));
 
 export const heading = (name: string) => findTop(page.getByRole('heading', { name, exact: true }));
 
-/** The part of the topmost page below its title. */
+/** The content of the topmost page, below its title. */
 export const main = () => findTop(page.getByRole('main'));
 
 /** Finds a field by its label or placeholder. */
@@ -43,7 +43,7 @@ export const arrive = async () => {
 
 export const tap = async (target: Locator) => {
   await target.waitFor({ state: 'attached' });
-  // Playwright itself waits for the next frame; web frames move with the page around them.
+  // Playwright doesn't notice that a web frame still moves with the page around it.
   await endMovements();
   await target.tap();
 };
@@ -62,7 +62,7 @@ export const drag = async (target: Locator, { x = 0, y = 0 }) => {
   await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 };
 
-/** Two presses without a moment between them in which the page could draw. */
+/** Presses twice before the page can render again. */
 export const pressTwice = (name: string) =>
   button(name).evaluate((element: HTMLElement) => {
     element.click();
@@ -74,26 +74,26 @@ export const type = async (texts: Readonly<Record<string, string>>) => {
   for (const [name, text] of Object.entries(texts)) await field(name).fill(text);
 };
 
-/** Types digit by digit into the boxes for a code, over what stands there. */
+/** Replaces a code digit by digit. */
 export const typeCode = async (name: string, digits: string) => {
   await field(name).press('End');
   for (let left = 0; left < 6; left += 1) await field(name).press('Backspace');
   await field(name).pressSequentially(digits);
 };
 
-/** Types what the present picture shows. */
+/** Solves the current captcha. */
 export const typeCaptcha = async (name: string) => {
   await page.locator('[aria-label="刷新验证码"][aria-busy="false"] img').waitFor();
   await field(name).fill(String(await control({ captcha: true })));
 };
 
-/** Goes to one of the main screen's tabs. */
+/** Opens a tab of the main screen. */
 export const openTab = (name: string) =>
   tap(page.locator('nav').getByRole('button', { name, exact: true }));
 
 /**
- * Closes a dialog with one of its buttons and waits until it is gone. While it closes, the browser would take the test's
- * next step back for the dialog's own.
+ * Closes a dialog with one of its buttons and waits until it is gone. Until then, `page.goBack()` could repeat the step
+ * back that the dialog itself takes.
  */
 export const answerDialog = async (message: string, name: string) => {
   await dialog(message).waitFor();
@@ -103,11 +103,11 @@ export const answerDialog = async (message: string, name: string) => {
 
 export const agree = (message: string) => answerDialog(message, '确定');
 
-/** Waits for a short message that goes by itself. */
+/** Waits for a toast. */
 export const seeToast = (text: string) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
 
-/** Keeps the next answer of a server method back; the result lets the page have it. */
+/** Holds back the next answer of a server method. Returns a function that releases it. */
 export const holdAnswer = async (method: string, options?: { readonly after: true }) => {
   await control({ fault: 'hold', method, times: 1, ...options });
   return async () => {
@@ -120,11 +120,11 @@ export const holdAnswer = async (method: string, options?: { readonly after: tru
   };
 };
 
-/** Lets a server method answer one page of these records from now on. */
+/** Makes a server method return one page with these records from now on. */
 export const answerRows = (method: string, data: readonly object[], key = 'data') =>
   control({ fault: 'body', method, body: { [key]: data } });
 
-/** What the rows in view say, without their times. */
+/** Returns the texts of the visible rows, without their times. */
 export const readRows = async () => {
   const rows = page.getByRole('listitem').filter({ visible: true });
   await rows.first().waitFor();
@@ -138,7 +138,7 @@ export const readRows = async () => {
   );
 };
 
-/** Lets the client's time go by ten times as fast until something holds; for a phone with a clock. */
+/** Runs the client's clock faster until a condition holds. Needs `hasClock`. */
 export const hurryUntil = (holds: () => unknown) =>
   expect
     .poll(async () => {
@@ -149,18 +149,18 @@ export const hurryUntil = (holds: () => unknown) =>
 
 export const hurryTo = (target: Locator) => hurryUntil(() => target.isVisible());
 
-/** Stops the client's time, so that what lasts only a moment can be looked at; for a phone with a clock. */
+/** Stops the client's clock, so that a test can check what lasts only a moment. Needs `hasClock`. */
 export const stopTime = () =>
-  // On a busy machine it may already be later when the page hears of it.
+  // On a busy machine that time may already have passed when the page receives it.
   vi.waitFor(async () => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1), 10_000);
 
-/** From the main screen to the member's friends and groups. */
+/** Opens the list of friends and groups from the main screen. */
 export const openContacts = async () => {
   await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
   await tap(page.getByRole('tab', { name: /好友群$/ }));
 };
 
-/** From the main screen into the conversation with a friend or group. */
+/** Opens the conversation with a friend or group from the main screen. */
 export const openConversation = async (name: string) => {
   await openContacts();
   await tap(page.getByRole('button', { name: new RegExp(name) }).last());

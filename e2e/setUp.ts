@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect } from 'vitest';
 import { log, startAnew } from './browser';
 
 beforeEach(startAnew);
-// What the client's content policy refuses is either an attack or a part that users would miss.
+// A violation of the content policy means an attack or a feature that doesn't work for users.
 afterEach(() =>
   expect(log?.filter((line) => line.includes('Content Security Policy'))).toEqual([]),
 );
