@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { clientUrl, commands, control, open, page, takePhone } from './browser';
-import { field, openConversation, openTab, press, seeToast, tap } from './hands';
+import { field, main, openConversation, openTab, press, seeToast, tap } from './hands';
 
 const say = (text: string, times = 1) =>
   control({ say: text, from: 'shenyu', to: 'linxia', times });
@@ -144,7 +144,7 @@ it('answers again after the phone has stopped the client for a while', async () 
   await page.evaluate(() => document.dispatchEvent(new Event('resume')));
   await seeUnread(kept + 1);
   await openConversation('shenyu');
-  await page.getByRole('main').last().getByText('在吗？').waitFor();
+  await main().getByText('在吗？').waitFor();
 });
 
 it('works without a history where SQLite cannot be loaded, and says so', async () => {
@@ -156,10 +156,10 @@ it('works without a history where SQLite cannot be loaded, and says so', async (
   await page.getByText('没有最近汀语记录').waitFor();
   await openConversation('shenyu');
   await say('在吗？');
-  await page.getByRole('main').last().getByText('在吗？').waitFor();
+  await main().getByText('在吗？').waitFor();
   await field('消息').fill('在的');
   await press('发送');
-  await page.getByRole('main').last().getByLabel('已发送').waitFor();
+  await main().getByLabel('已发送').waitFor();
 });
 
 it('works in a conversation that was opened without the chat home', async () => {
