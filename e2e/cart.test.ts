@@ -28,10 +28,10 @@ interface Order {
   readonly totalMoney: { readonly amount: string };
   readonly state: { readonly descrip: string };
 }
-/** Newest first. */
+/** Lists the member's orders, newest first. */
 const listOrders = () => control({ orders: 'linxia' }) as Promise<readonly Order[]>;
 
-/** Puts a number into the cart, at 10 元. */
+/** Adds a bet of 10 元 on a number to the cart. */
 const add = async (row: string, number: string) => {
   await tap(
     page.getByRole('group', { name: row }).getByRole('button', { name: number, exact: true }),
@@ -41,7 +41,7 @@ const add = async (row: string, number: string) => {
   await press('加入购物车');
 };
 
-/** Presses a button of the order at the first place. */
+/** Presses a button of the order for the first digit. */
 const pressAtFirst = (name: string) =>
   tap(page.getByRole('listitem').filter({ hasText: '3||||' }).getByRole('button', { name }));
 
@@ -59,7 +59,7 @@ beforeEach(async () => {
   await bar().getByText('2注 20.0元').waitFor();
 });
 
-it('bets on one order draw after draw until it wins, and buys the rest at once', async () => {
+it('repeats an order until it wins, and buys the others at once', async () => {
   await press('机选一注');
   await bar().getByText('3注 22.0元').waitFor();
   await tap(button('删除'));
@@ -89,7 +89,7 @@ it('bets on one order draw after draw until it wins, and buys the rest at once',
   await hurryTo(page.getByRole('button', { name: /期开奖\s*0\s*0\s*0\s*0\s*0/ }));
   await bar().getByText('余额:9920.00元').waitFor();
   await control({ advance: 180 });
-  // 20 元 have won 196, the 40 of the third draw are back.
+  // The bet of 20 元 won 196, and the 40 for the third draw were refunded.
   await hurryTo(bar().getByText('余额:10156.00元'));
 });
 
@@ -113,7 +113,7 @@ it('buys a plan as it is set', async () => {
   });
 });
 
-it('asks once when the draw closes over a plan, which then begins with the next', async () => {
+it('asks once when the draw closes during a plan, which then starts with the next draw', async () => {
   const firstRow = page.getByText(/^1\s*\d+\s*投1倍/);
   await pressAtFirst('追号');
   const readDraw = async () => Number(/^1\s*(\d+)/.exec(await firstRow.innerText())?.[1]);
@@ -133,14 +133,14 @@ it('asks once when the draw closes over a plan, which then begins with the next'
   expect(order?.expect).toMatch(new RegExp(`${draw + 1}$`));
 });
 
-it('gives up closed orders with the pages that offered them', async () => {
+it('drops closed orders when the member declines the next draw', async () => {
   await pressAtFirst('追号');
   await page.getByText('累计成本').waitFor();
   await control({ advance: 180 });
   await hurryTo(dialog(question));
   await answerDialog(question, '取消');
   await bar().getByText('0注').waitFor();
-  // An empty cart lets the user go without a question.
+  // Leaving an empty cart needs no confirmation.
   await page.goBack();
   await page.getByText('更多游戏').waitFor();
 });
@@ -170,7 +170,7 @@ it('buys the rest of the cart after an order was deleted while the odds were loa
   expect([newest?.bettingContent, other?.bettingContent].sort()).toEqual(['|7|||', '||||9']);
 });
 
-it('keeps what is being bought in the cart until it is', async () => {
+it('keeps orders in the cart until their purchase has succeeded', async () => {
   const answer = await holdAnswer('save.lottery.order');
   await press('提交');
   await pressAtFirst('删除');

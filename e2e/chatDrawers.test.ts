@@ -15,10 +15,10 @@ import {
   tap,
 } from './hands';
 
-/** The connections of the chat that have all they ask for at their beginning. */
+/** Chat connections that have finished loading. */
 let ready: readonly WebSocketRoute[];
 
-/** The chat's channel can be cut from the test. */
+/** Opens a conversation whose chat channel the test can close. */
 const openChat = async (member: string, name: string) => {
   await takePhone({ member });
   ready = [];
@@ -98,7 +98,7 @@ it('leaves the keyboard open while a lost connection comes back', async () => {
   await control({ chatFault: 'slow', cmd: 'myGroups', seconds: 2 });
   await ready.at(-1)?.close();
   await expect.poll(() => ready.length).toBe(2);
-  // Goes wherever the keyboard belongs to.
+  // Types without focusing the field again.
   await page.keyboard.type('还在');
   expect(await field('消息').inputValue()).toBe('还在');
 });

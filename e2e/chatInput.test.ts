@@ -18,16 +18,16 @@ const openChat = async (name: string) => {
   await openConversation(name);
 };
 
-/** Types key by key, as an "@" is noticed only where it is typed. */
+/** Types key by key, because only a typed "@" opens the list of members. */
 const write = (text: string) => field('消息').pressSequentially(text);
 const readField = () => field('消息').inputValue();
 
-/** What has been sent into conversations, in order. */
+/** Lists the messages sent, in order. */
 const listSent = () =>
   commands.filter(({ cmd }) => cmd === 'friendMessage' || cmd === 'groupMessage');
 const findSent = () => listSent().at(-1)?.body;
 
-/** The chat ids of the others in her group, by their names. */
+/** Loads the chat ids of the other group members by name. */
 const findIds = async () => {
   const [answer] = (await control({ chatCommand: 'getMyFriends', member: 'linxia' })) as [
     { readonly body: readonly { readonly id: string; readonly nickName: string }[] },
@@ -97,12 +97,12 @@ it('keeps what was typed through phrases, panels, drawers and another conversati
   await expect.poll(readField).toBe('明天见😍');
   await page.goBack();
   await page.getByRole('button', { name: '表情', expanded: false }).waitFor();
-  // Phones load a tab anew that was out of sight.
+  // Phones reload tabs that were in the background.
   await page.reload();
   await openConversation('shenyu');
   await expect.poll(readField).toBe('明天见😍');
   await press('表情');
-  // What was used last stands first the next time.
+  // The last used sticker comes first.
   await openPanelTab('趣语');
   const { messageContent } = bodies[0] as { readonly messageContent: string };
   await page.getByRole('tabpanel', { name: '最近' }).getByText(messageContent).waitFor();

@@ -103,8 +103,7 @@ describe('a red packet', () => {
     await see('该红包已超过领取时间');
     await see(/^已领取2\/3个，共.*\/20\.50元$/);
     expect(await sumBalances()).toBe(before);
-    // Three phones start one after the other, which is slow on a busy machine.
-  }, 120_000);
+  });
 
   it('goes out from a preset; a lost answer is told and nothing is repeated', async () => {
     await openChat('linxia', '周末茶会');

@@ -77,7 +77,7 @@ it('shows every message of a long history, and moves none of them when others ar
   await open('/', { member: 'linxia' });
   await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
   const numbers = Array.from({ length: 260 }, (_, place) => place + 1000);
-  // Now and then a long one.
+  // Every seventh message is long.
   for (const number of numbers) await say(`第${number}条${number % 7 ? '' : '\n长'.repeat(40)}`);
   await tap(page.getByRole('tab', { name: /好友群$/ }));
   await tap(page.getByRole('button', { name: /shenyu/ }).last());

@@ -10,13 +10,13 @@ beforeEach(async () => {
 
 const texts = () => page.locator('dialog[open]').allInnerTexts();
 
-/** Runs a piece of code as a page of the client would, with what the section of dialogs gives to the console. */
+/** Runs code in the page, with the functions that the section of dialogs puts on `window`. */
 const run = (code: string) => page.evaluate(`(() => { ${code} })()`);
 
 const countCalls = () => page.evaluate('window.calls');
 
 describe('a dialog', () => {
-  it('closes by its own handle, once, also under another', async () => {
+  it('closes by its handle, once, even under another dialog', async () => {
     await run(`
       window.box = Modal.loading({ text: '提交中' });
       Modal.alert('上面', { callBack: count });
@@ -53,28 +53,31 @@ describe('a dialog', () => {
       false,
       false,
     ],
-  ])('%s is left without a callback by what may close it', async (_, open, byBack, byTap) => {
-    const leave = async (step: () => Promise<unknown>, closes: boolean) => {
-      await run(`window.box = ${open};`);
-      await dialog().waitFor();
-      await arrive();
-      await step();
-      if (!closes) {
-        await page.waitForTimeout(100);
+  ])(
+    '%s can be left only by the allowed ways, without a callback',
+    async (_, open, byBack, byTap) => {
+      const leave = async (step: () => Promise<unknown>, closes: boolean) => {
+        await run(`window.box = ${open};`);
+        await dialog().waitFor();
+        await arrive();
         await step();
-        await page.waitForTimeout(100);
-        expect(await dialog().count()).toBe(1);
-        await run('box.close()');
-      }
-      await seeNoDialog();
-      expect(await countCalls()).toBe(0);
-    };
-    await leave(() => page.goBack(), byBack);
-    await leave(() => page.keyboard.press('Escape'), byBack);
-    await leave(() => page.touchscreen.tap(200, 40), byTap);
-  });
+        if (!closes) {
+          await page.waitForTimeout(100);
+          await step();
+          await page.waitForTimeout(100);
+          expect(await dialog().count()).toBe(1);
+          await run('box.close()');
+        }
+        await seeNoDialog();
+        expect(await countCalls()).toBe(0);
+      };
+      await leave(() => page.goBack(), byBack);
+      await leave(() => page.keyboard.press('Escape'), byBack);
+      await leave(() => page.touchscreen.tap(200, 40), byTap);
+    },
+  );
 
-  it('gives the focus back to where it was, through dialogs that have closed since', async () => {
+  it('returns the focus to its opener, through dialogs that have closed since', async () => {
     await button('短提示').focus();
     await run(`Modal.confirm('一', { okCallback: () => Modal.alert('二') })`);
     await button('确定').press('Enter');
@@ -83,7 +86,7 @@ describe('a dialog', () => {
     await expect.poll(() => page.evaluate('document.activeElement.innerText')).toBe('短提示');
   });
 
-  it('rests while another page lies over its own, and goes with it', async () => {
+  it('is hidden under another page, and closes with its own', async () => {
     await button('短提示').focus();
     await run(`
       pageStack.open('MainApp', {}, 'onTop');
@@ -92,7 +95,7 @@ describe('a dialog', () => {
     await expect.poll(texts).toEqual(['密码']);
     await run(`pageStack.open('Login', {}, 'onTop')`);
     await expect.poll(texts).toEqual([]);
-    // What lies on a covered page loses the focus.
+    // Elements of a covered page lose the focus.
     await run('document.activeElement.blur()');
     await page.goBack();
     await expect.poll(texts).toEqual(['密码']);
@@ -104,7 +107,7 @@ describe('a dialog', () => {
     await run('pageStack.clear()');
   });
 
-  it('that fails to draw goes alone and says so', async () => {
+  it('that fails to render closes alone, with a message', async () => {
     await run(`window.box = Modal.alert('下面'); Modal.open({ no: 'text' })`);
     await page.getByText('加载失败，请重试').waitFor();
     await expect.poll(texts).toEqual([expect.stringContaining('下面')]);
@@ -122,7 +125,7 @@ describe('a dialog', () => {
   });
 });
 
-it('sends once for two quick presses, tells a failure and lets the user try again', async () => {
+it('sends once for two quick presses, shows a failure and can be retried', async () => {
   await pressTwice('付款');
   await button('请稍后...').evaluate((element: HTMLElement) => element.click());
   await expect.poll(texts).toEqual([expect.stringContaining('已付款')]);
@@ -135,7 +138,7 @@ it('sends once for two quick presses, tells a failure and lets the user try agai
   await expect.poll(texts).toEqual([expect.stringContaining('已付款')]);
 });
 
-it('saves a picture under a name that albums know, and nothing that is none', async () => {
+it('saves pictures with an extension that albums know, and nothing else', async () => {
   const answers = {
     'good.htm?id=7': { contentType: 'image/jpeg', body: 'picture' },
     'lost.jpg': { contentType: 'text/html', body: 'Please log in to this network' },

@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
 import { arrive, button, dialog, hurryTo, main, press, tap } from './hands';
 
-/** The way from the draw hall to the draws of a lottery. */
+/** Finds the button in the draw hall that opens a lottery's draws. */
 const row = (lottery: string) =>
   page.getByRole('button', { name: new RegExp(`^${lottery}\\s*第`) });
 
@@ -18,7 +18,7 @@ beforeEach(async () => {
   await openDrawHall();
 });
 
-it('shows new draws as they come, and draws nothing else anew', async () => {
+it('shows new draws as they come, and renders nothing else again', async () => {
   await page.getByText('数据加载中...').first().waitFor({ state: 'detached' });
   await arrive();
   const changes = await page.evaluateHandle(() => {
@@ -60,7 +60,7 @@ it('lists the earlier draws of a lottery, says when they cannot be loaded, and t
   expect(pages().map(({ endExpect }) => endExpect)).toEqual(['', '', '202701010582']);
 });
 
-it('has the chart drawn as its settings say, of any lottery', async () => {
+it('shows the chart of any lottery according to its settings', async () => {
   const chart = page.frameLocator('iframe');
   const shown = (selector: string) => chart.locator(selector).filter({ visible: true });
   const rows = () => shown('tbody th').allInnerTexts();
@@ -75,7 +75,7 @@ it('has the chart drawn as its settings say, of any lottery', async () => {
   await shown('tfoot').waitFor();
   expect(await rows()).toHaveLength(30);
   expect((await rows()).at(-1)).toBe('0601');
-  // Opened at the newest draw.
+  // The chart opens at the newest draw.
   expect((await shown('tbody tr').last().boundingBox())?.y).toBeLessThan(915);
 
   const loaded = await countCharts();

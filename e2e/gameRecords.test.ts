@@ -11,7 +11,7 @@ const tab = (name: string) => page.getByRole('tab', { name, exact: true });
 
 const openRecords = () => press('投注记录');
 
-/** Chooses another kind of game in the title bar. */
+/** Selects a kind of game in the title bar. */
 const choose = async (present: string, kind: string) => {
   await press(present);
   await press(kind);

@@ -32,7 +32,7 @@ const openSettings = async () => {
   await arrive();
 };
 
-it('shows at once to everybody what becomes of a group, and what each may do', async () => {
+it('shows all members changes of a group and of their rights at once', async () => {
   const shenyu = await openPhone('shenyu');
   const linxia = await openPhone('linxia', true);
   await openRow('加入群组');
@@ -94,7 +94,7 @@ interface Party {
   readonly nickName?: string;
 }
 
-/** Founds a group of linxia and shenyu, and gives its id. */
+/** Creates a group of linxia and shenyu. Returns its id. */
 const foundGroup = async (groupName: string) => {
   const ask = async (chatCommand: string, body: object = {}) =>
     (await control({ chatCommand, member: 'linxia', body })) as readonly [{ body: Party[] }];
@@ -105,7 +105,7 @@ const foundGroup = async (groupName: string) => {
   return groups.body.find(({ name }) => name === groupName)?.id ?? '';
 };
 
-it('lets people into a group who ask, and who are asked', async () => {
+it('admits people who apply or are invited', async () => {
   const groupId = await foundGroup('读书会');
   const linxia = await openPhone('linxia');
   const zhouning = await openPhone('zhouning');
@@ -118,7 +118,7 @@ it('lets people into a group who ask, and who are asked', async () => {
   await press('返回');
 
   turnTo(linxia);
-  // One more waits than the sandbox begins with.
+  // The sandbox starts with one request; this is the second.
   await tap(page.getByRole('button', { name: '加入群组 2' }));
   await tap(page.getByRole('button', { name: '拒绝' }).first());
   await page.getByText('已拒绝').waitFor();
@@ -140,7 +140,7 @@ it('lets people into a group who ask, and who are asked', async () => {
   await findRow('读书会').waitFor();
 });
 
-it('keeps what was typed until it can be sent, and shows what the server made of it', async () => {
+it('keeps typed text until it can be sent, and shows the version of the server', async () => {
   await openPhone('linxia', true);
   await openRow('周末茶会');
   await openSettings();
@@ -165,7 +165,7 @@ it('keeps what was typed until it can be sent, and shows what the server made of
   await heading('周日茶会').waitFor();
 });
 
-it('sends the one amount that was changed, and nothing where none was', async () => {
+it('sends only amounts that were changed', async () => {
   await openPhone('linxia');
   await openRow('周末茶会');
   await openSettings();

@@ -62,7 +62,7 @@ it('offers another try for each part that could not be loaded', async () => {
   await control({ method: 'get.index.ranking', fault: 'status', status: 502 });
   await open('/', { hasClock: true });
   await hurryTo(button('暂时没有图片'));
-  // The client goes on asking by itself, and would come first.
+  // The client's own retry would come first.
   await stopTime();
   await control({ method: 'get.adv', fault: 'none' });
   await press('暂时没有图片');

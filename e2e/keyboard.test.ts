@@ -119,7 +119,7 @@ describe('the number keyboard', () => {
 
     await tap(field('单注金额'));
     await keyboard().waitFor();
-    // One tap is enough although it also closes the keyboard, which moves the dialog.
+    // One tap is enough, although it also closes the keyboard and so moves the dialog.
     await press('立即购买');
     await seeNoDialog();
   });
@@ -207,7 +207,7 @@ describe('a payment that may need a dynamic code', () => {
 });
 
 it('asks whether there is a payment password until it knows, and again once one may have been set', async () => {
-  // The dialog lies over these buttons.
+  // The dialog covers these buttons.
   const answerWith = (answer: string) =>
     page.getByText(answer, { exact: true }).dispatchEvent('click');
   await answerWith('失败');

@@ -19,7 +19,7 @@ const pull = (list: Locator, share: number) =>
 const scrollRows = (list: Locator, pixels: number) =>
   list.locator('ul').evaluate((rows, way) => rows.parentElement?.scrollBy(0, way), pixels);
 
-it('asks for fresh rows when pulled far enough', async () => {
+it('reloads when pulled far enough', async () => {
   const list = await openLists('quiet');
   const first = list.getByText('三页 1', { exact: true });
   await tap(list.getByRole('button', { name: '删除' }).first());
@@ -31,7 +31,7 @@ it('asks for fresh rows when pulled far enough', async () => {
   await hurryTo(first);
 });
 
-it('loads the next page at the end of the rows, until there is none', async () => {
+it('loads further pages at the end of the rows', async () => {
   const list = await openLists('quiet');
   for (const next of ['三页 16', '三页 31']) {
     expect(await list.getByText(next, { exact: true }).count()).toBe(0);
@@ -44,7 +44,7 @@ it('loads the next page at the end of the rows, until there is none', async () =
   expect(await list.getByText('正在加载中...').count()).toBe(0);
 });
 
-it('keeps the focus in its row when a row above goes', async () => {
+it('keeps the focus when a row above is removed', async () => {
   const list = await openLists('quiet');
   const row = (name: string) =>
     list.getByRole('listitem').filter({ has: list.page().getByText(name, { exact: true }) });
@@ -66,7 +66,7 @@ it('shows the filter chosen last when an earlier one answers later', async () =>
   expect(await list.getByText('没有查到相关记录').count()).toBe(1);
 });
 
-it('offers another try after every failure', async () => {
+it('offers a retry after a failure', async () => {
   const list = await openLists('quiet');
   await tap(list.getByRole('tab', { name: '失败' }));
   await hurryTo(list.getByText('网络异常，请稍后再试'));
@@ -75,7 +75,7 @@ it('offers another try after every failure', async () => {
   await list.getByText('数据加载中，请稍后...').waitFor();
 });
 
-it('keeps only the rows near the view of a thousand, none of them blank', async () => {
+it('renders only rows near the view of a thousand, and never leaves it blank', async () => {
   const list = await openLists('quiet');
   await tap(list.getByRole('tab', { name: '千条' }));
   await hurryTo(list.getByText('千条 1', { exact: true }));
@@ -89,7 +89,7 @@ it('keeps only the rows near the view of a thousand, none of them blank', async 
   }
 });
 
-it('brings a tab back as it was left', async () => {
+it('keeps the scroll position of a tab', async () => {
   const list = await openLists('tabs');
   await scrollRows(list, 300);
   const row = list.getByText('三页 8', { exact: true });

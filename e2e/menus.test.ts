@@ -10,7 +10,7 @@ it.each([
 ])('%s gives the choice, and nothing when it is left', async (_, opener, choice) => {
   const openMenu = async () => {
     await press(opener);
-    // Only then does a tap beside it count.
+    // Taps beside the menu are ignored until it has opened.
     await dialog().waitFor();
     await arrive();
   };

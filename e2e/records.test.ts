@@ -52,7 +52,7 @@ describe('a bet that was just made', () => {
     await press('返回');
     await arrive();
     await page.getByRole('tabpanel', { name: '未开奖' }).getByText('没有找到相关的记录').waitFor();
-    // The page that sold it has the money again.
+    // The betting page has the refunded money.
     await press('返回');
     await arrive();
     await page.getByText('余额:10000.00元').waitFor();
@@ -111,7 +111,7 @@ it('passes over no unread message when read ones leave the list', async () => {
   const list = page.getByRole('tabpanel', { name: '未读' });
   const rows = list.getByRole('button');
 
-  // No two are of the same day.
+  // Each row has another day.
   const seen = new Set<string | undefined>();
   const lookAtAll = async () => {
     for (const row of await rows.allInnerTexts()) seen.add(/\d+-\d+-\d+/.exec(row)?.[0]);

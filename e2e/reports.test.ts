@@ -22,7 +22,7 @@ const openReports = async () => {
   await press('个人报表');
 };
 
-/** The totals in view by their labels. */
+/** Reads the visible totals by their labels. */
 const readTotals = async () => {
   const lines = main().locator('section > div').filter({ visible: true });
   const texts = await lines.allInnerTexts();
@@ -77,7 +77,7 @@ it('adds up nine answers exactly, and says so while one of them is missing', asy
   const again = calls
     .slice(asked)
     .map(({ method }) => method)
-    // Not the balance, which comes back from the games of an earlier run just then.
+    // Leaves out the balance, which may still be returning from games.
     .filter((method) => Object.values<unknown>(games).includes(method));
   expect(again.sort()).toEqual([games.ibo, games.jdb]);
 });

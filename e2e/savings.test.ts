@@ -92,7 +92,7 @@ it('pays out the gift of a VIP level; after a refusal it waits again', async () 
 
 it('pays out the daily bonus, and closes with the campaign', async () => {
   const openBonus = () => tap(page.locator('main button', { hasText: '每日加奖' }));
-  // The client may have been open since the day before.
+  // The client may have been open since yesterday.
   await control({
     fault: 'body',
     method: 'vip.today.plus.gift.money',

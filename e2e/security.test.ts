@@ -24,7 +24,7 @@ beforeEach(async () => {
   await openCentre();
 });
 
-/** The store is no part of any page's interface, so it is looked for among all objects that there are. */
+/** Reads the store, which pages don't expose, by searching all objects in memory. */
 const readStore = async () => {
   const session = await page.context().newCDPSession(page);
   const { result } = await session.send('Runtime.evaluate', { expression: 'Object.prototype' });
@@ -64,7 +64,7 @@ const setPaymentPassword = async (digits: string) => {
   await seeToast('更新密码成功，下次请使用新提款密码');
 };
 
-it('changes the login password, forgets the login at once and lets in with the new password alone', async () => {
+it('changes the login password, logs out at once and then accepts only the new password', async () => {
   await openSetting('修改登录密码');
   await type({ 原登录密码: 'Mistaken1', 新登录密码: 'Better2027 ' });
   expect(await button('修改登录密码').isDisabled()).toBe(true);
@@ -96,7 +96,7 @@ it('changes the login password, forgets the login at once and lets in with the n
   await openCentre();
 });
 
-it('changes nothing when the member leaves the box before the answer that it waits for', async () => {
+it('changes nothing when the member closes the waiting box before the answer', async () => {
   await openSetting('修改登录密码');
   await type({ 原登录密码: password, 新登录密码: 'Better2027', 确认密码: 'Better2027' });
   const letGo = await holdAnswer('is.enable.google.code');
@@ -110,7 +110,7 @@ it('changes nothing when the member leaves the box before the answer that it wai
   expect(listSent('save.login.password')).toHaveLength(0);
 });
 
-it('takes six digits as payment password, the ones that are shown, from who knows the present ones', async () => {
+it('sets a payment password of six digits after checking the old one', async () => {
   await openSetting('修改提款密码');
   await field('请设置提现密码').pressSequentially('24681');
   expect(await field('请再次填写以确认').count()).toBe(0);
@@ -131,7 +131,7 @@ it('takes six digits as payment password, the ones that are shown, from who know
   await field('请输入提现密码，以验证身份').pressSequentially('111111');
   await seeToast('提款密码错误');
   await typeCode('请输入提现密码，以验证身份', '246810');
-  // The answer gets lost, but the password has been changed.
+  // The password is changed, but the answer is lost.
   await control({ fault: 'status', method: 'save.withdraw.password', after: true, times: 1 });
   await setPaymentPassword('135790');
   expect(listSent('save.withdraw.password').at(-1)).toMatchObject({
@@ -157,7 +157,7 @@ describe('the dynamic code', () => {
     return readSecret();
   };
 
-  it('is bound with the shown secret, asked for at the login, shown again and unbound', async () => {
+  it('is bound with the shown secret, required at the login, shown again and unbound', async () => {
     const secret = await startBinding();
     await press('确定');
     await seeToast(code);
@@ -199,7 +199,7 @@ describe('the dynamic code', () => {
     for (const text of [secret, password, '246810']) expect(traces).not.toContain(text);
   });
 
-  it('counts as bound when the dialog was left before the answer', async () => {
+  it('counts as bound when the dialog was closed before the answer', async () => {
     const secret = await startBinding();
     await field(code).pressSequentially(computeDynamicCode(secret));
     const bound = await holdAnswer('bind.google.secret.key');
@@ -219,7 +219,7 @@ describe('the dynamic code', () => {
   });
 });
 
-it('registers the phone that is shown, and offers another try when the present one is not known', async () => {
+it('registers the shown phone number, and offers a retry when the current one fails to load', async () => {
   await control({ fault: 'status', method: 'get.base.user.info', times: 1 });
   await openSetting('登记/修改手机号');
   await page.getByText('网络异常，请稍后再试').waitFor();
@@ -280,7 +280,7 @@ it("brings the member's figures up to date whenever the tab is chosen, and signs
   await page.getByPlaceholder('会员账号').waitFor();
 });
 
-it('tells of a newer version only what the host has answered', async () => {
+it('reports a newer version only as the host answered', async () => {
   const openWith = async (answer: string) => {
     await page.evaluate(`hostShell = { invoke: async () => ${answer} }`);
     await press('版本信息');

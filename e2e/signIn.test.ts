@@ -230,7 +230,7 @@ it('lets a visitor play on a trial account and register later', async () => {
   await expect.poll(readSession).toBeTruthy();
   await page.locator('[aria-current]', { hasText: '我的' }).waitFor();
 
-  // Registering begins another login on the same main screen.
+  // Registering starts another login on the same main screen.
   await press('余额宝');
   await press('立即注册');
   await type({

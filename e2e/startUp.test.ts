@@ -25,7 +25,7 @@ const maintenance = (openSystemMaintenanceSettings: boolean) =>
     },
   });
 
-/** A phone that is never idle fetches no page ahead. */
+/** Opens a phone that is never idle, so it prefetches no pages. */
 const takeBusyPhone = async () => {
   await takePhone();
   await page.addInitScript(() => Object.assign(window, { requestIdleCallback: () => 0 }));
@@ -189,7 +189,7 @@ describe('the start', () => {
     });
     await page.goto('/');
     await homeTab().waitFor();
-    // The broken page, the fresh one for the browser's cache, and the reload.
+    // The broken page, the fresh copy for the browser's cache, and the reload.
     expect(requests).toEqual(['document', 'fetch', 'document']);
   });
 

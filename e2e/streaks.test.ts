@@ -18,7 +18,7 @@ const listCounts = () =>
     .map(({ minCount }) => minCount);
 const listOrders = () => control({ orders: 'linxia' }) as Promise<readonly object[]>;
 
-/** Taps the first outcome of a streak at a place of a lottery with five digits. */
+/** Selects the first streak of a digit in a lottery with five digits. */
 const chooseBet = async () => {
   await openStreaks();
   await tap(page.getByRole('tab', { name: '时时彩' }));
@@ -81,7 +81,7 @@ it('lists streaks from the chosen length on, keeps them when a load fails, and t
   expect(await countShorter()).toBe(0);
   expect(listCounts()).toEqual(['3', '3', '6']);
 
-  // New statistics follow the next draw; until the first heartbeat the server knows of none to compare with.
+  // New statistics arrive with the next draw, once a heartbeat has told the server which ones the client has.
   await page.clock.runFor(6000);
   await control({ fault: 'refuse', method: 'get.lottery.longDragon.list', message: '系统繁忙' });
   await control({ advance: 60 });

@@ -5,13 +5,13 @@ import { openTab, press, tap } from './hands';
 
 beforeEach(() => takePhone());
 
-/** Lets an address answer with a page, as its server would. */
+/** Serves a page at an address. */
 const serve = (address: string, body: string) =>
   page
     .context()
     .route(address, (route) => route.fulfill({ contentType: 'text/html; charset=utf-8', body }));
 
-/** Lets the platform server stand at another host than the client, or at the same. */
+/** Places the platform server at a host, which can be the client's own. */
 const placeServer = (host: string) => {
   const address = new URL('/api', clientUrl);
   address.hostname = host;
@@ -98,7 +98,7 @@ it('asks once for a page that may work only once, says when it does not come, an
   const addresses: string[] = [];
   await page.clock.install();
   await page.context().route('**/game.html*', (route) => {
-    // Left without an answer.
+    // Never answers.
     addresses.push(route.request().url());
   });
   await page.goto('/dev/controls.html?only=WebFrames');
@@ -119,13 +119,13 @@ it('runs a document that a server sent as text, without what belongs to the clie
   await game.getByText('能拿到的：什么也没有').waitFor();
   await tap(game.getByText('返回大厅'));
   await expect.poll(() => page.getByLabel('消息').textContent()).toBe('backHome');
-  // What a link in it leads to is not heard.
+  // Messages from a page that a link leads to are ignored.
   await serve('**/game.html*', `<script>parent.postMessage('hello', '*')</script>陌生`);
   await tap(game.getByText('更多游戏'));
   await game.getByText('陌生').waitFor();
   await page.waitForTimeout(100);
   expect(await page.getByLabel('消息').textContent()).toBe('backHome');
-  // Opened by a stranger, the page that takes documents takes none.
+  // The page that renders documents ignores them when another site opened it.
   await page.goto('/frame.html');
   await page.evaluate(`postMessage('<p>strange</p>', '*')`);
   await page.waitForTimeout(100);
