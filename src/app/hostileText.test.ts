@@ -29,17 +29,31 @@ const repeated = [
   ...['a', '<a', '</', '/*', '#', ':', ';', '!important ', 'https://'],
 ];
 
-// A reader whose time grows with the square of the length takes minutes.
-it.each(Object.entries(readers))('%s reads 400 kB of hostile text in time', (_, read) => {
-  for (const part of repeated) {
-    const begin = performance.now();
-    const text = part.repeat(400_000 / part.length);
-    for (const ending of ['x', '\n0'])
-      try {
-        read(text + ending);
-      } catch {
-        // Refusing the text is fine.
-      }
-    expect(performance.now() - begin).toBeLessThan(20_000);
+const measure = (read: (text: string) => unknown, text: string): number => {
+  const begin = performance.now();
+  try {
+    read(text);
+  } catch {
+    // Rejecting the text is fine.
   }
+  return performance.now() - begin;
+};
+
+/** Reports whether a text four times as long takes about four times as long to read, not sixteen times. */
+const isLinear = (read: (text: string) => unknown, part: string, ending: string) => {
+  const write = (length: number) => part.repeat(length / part.length) + ending;
+  const short = measure(read, write(25_000));
+  return measure(read, write(100_000)) < 8 * short + 100;
+};
+
+it.each(Object.entries(readers))('%s reads hostile text in linear time', (_, read) => {
+  for (const part of repeated)
+    for (const ending of ['x', '\n0']) {
+      // Other work on the machine can spoil a measurement, but hardly all of them.
+      const tries = Array.from({ length: 6 });
+      expect(
+        tries.some(() => isLinear(read, part, ending)),
+        part,
+      ).toBe(true);
+    }
 });
