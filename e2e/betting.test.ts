@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
 import {
-  button,
   dialog,
   holdAnswer,
   hurryTo,
@@ -167,7 +166,7 @@ describe('an order to confirm', () => {
     const draw = await readDraw();
     await control({ fault: 'hang', after: true, method: 'save.lottery.order', times: 1 });
     await press('立即购买');
-    await button('请稍后...').waitFor();
+    await expect.poll(() => calls.some((call) => call.method === 'save.lottery.order')).toBe(true);
     // The next draw starts meanwhile; the order must not be offered again for it.
     await control({ openCode: '0,0,0,0,0', lotteryId: 1027 });
     await control({ advance: 180 });
