@@ -53,6 +53,20 @@ const waitForIdle = () =>
 /** A new page is also idle while it waits for its own content, which has priority. */
 const SETTLING_MS = 500;
 
+let loadingAhead = 0;
+
+/** Reports whether a page is loading that the user hasn't opened yet. */
+export const isLoadingAhead = () => loadingAhead > 0;
+
+const loadAhead = async (name: FetchedPage) => {
+  loadingAhead += 1;
+  try {
+    await loadPage(name);
+  } finally {
+    loadingAhead -= 1;
+  }
+};
+
 /** Loads the pages that are one tap away while the phone is idle. */
 export const loadPagesAhead = async (from: PageName) => {
   try {
@@ -63,7 +77,7 @@ export const loadPagesAhead = async (from: PageName) => {
     const { nextPages } = await import('./pages');
     for (const name of nextPages[from] ?? []) {
       await waitForIdle();
-      await loadPage(name);
+      await loadAhead(name);
     }
   } catch {
     debugLog('the next pages are fetched when they are needed');

@@ -1,5 +1,8 @@
 import { debugLog } from '../device/debugLog';
 import { isMovingMoney } from '../server/HttpUtil';
+import { keepCart } from '../services/betting/keepCart';
+import { wait } from '../services/startUp/timeLimit';
+import { isLoadingAhead } from './pageLoader';
 
 /** The address of this document's entry script, whose name changes with each release. */
 const findOwnCode = () => document.querySelector('script[type=module][src]')?.getAttribute('src');
@@ -10,21 +13,31 @@ const isOutOfDate = async () => {
   return response.ok && ownCode !== undefined && !(await response.text()).includes(`${ownCode}"`);
 };
 
+const isUserBusy = () => isMovingMoney.get() || document.querySelector('dialog') !== null;
+
+/** Waits until payments are answered and the user has closed all dialogs, such as one with an outcome. */
+const awaitUser = async () => {
+  while (isUserBusy()) {
+    while (isUserBusy()) await wait(500);
+    // An outcome appears shortly after the answer.
+    await wait(500);
+  }
+};
+
 /**
- * Reloads the client after a release, which may have removed the files it still needs. Waits for pending payments first,
- * because a reload would lose their outcome.
+ * Reloads the client after a release if a file that the user needs is gone. A page that only loads ahead isn't worth it.
+ * The cart survives.
  */
 export const replaceOldClient = async () => {
+  if (isLoadingAhead()) return;
   try {
     if (!(await isOutOfDate())) return;
   } catch {
     // Offline: can't tell.
     return;
   }
+  await awaitUser();
   debugLog('reloading for a new release');
-  const reload = () => {
-    if (!isMovingMoney.get()) location.reload();
-  };
-  isMovingMoney.subscribe(reload);
-  reload();
+  keepCart();
+  location.reload();
 };

@@ -5,6 +5,7 @@ import type { PageArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { RouterBuy } from '../../navigation/RouterBuy';
 import { reloadBalance } from '../../services/account/balance';
+import { restoreCart } from '../../services/betting/restoreCart';
 import { useObservable } from '../../store/useObservable';
 import { Modal } from '../../ui/dialog/Modal';
 import { SelectLottery } from '../../ui/lottery/SelectLottery';
@@ -43,6 +44,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
   useEffect(() => {
     betting.loadPlayModes();
     reloadBalance();
+    restoreCart();
   }, [betting]);
   useFreshOdds(betting);
   useRandomBets(betting);

@@ -1,0 +1,35 @@
+import { debugLog } from '../../device/debugLog';
+import { tabTexts } from '../../device/tabTexts';
+import { followOrder } from '../../domain/bets/followOrder';
+import { PrepareOrder } from '../../domain/bets/PrepareOrder';
+import { parseJson } from '../../domain/json/parseJson';
+import { asListOf, asMap, readText } from '../../domain/json/read';
+import { SharedOrder } from '../../domain/orders/SharedOrder';
+import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
+import { store } from '../../store/store';
+import { lotteries } from '../lottery/lotteries';
+import { cartKey } from './keepCart';
+import { loadPricedPlayModes } from './loadPricedPlayModes';
+
+const restoreOrder = async (shared: SharedOrder) => {
+  const lottery = lotteries.find(shared.lotteryId);
+  const order = lottery && followOrder(lottery, await loadPricedPlayModes(lottery.id), shared);
+  if (order)
+    store.dispatch(PrepareOrderListAction({ type: 'add', data: PrepareOrder.clone(order) }));
+};
+
+/** Restores the cart of the same member after a reload for a new release, at the present odds. */
+export const restoreCart = async () => {
+  const text = tabTexts.find(cartKey);
+  if (!text) return;
+  tabTexts.keep(cartKey, '');
+  try {
+    const kept = asMap(parseJson(text));
+    const owner = readText(kept, 'owner');
+    if (owner !== undefined && owner !== store.getState().authInfo?.id) return;
+    for (const shared of asListOf(SharedOrder.fromJson)(kept.orders ?? null))
+      await restoreOrder(shared);
+  } catch {
+    debugLog('the cart could not be restored');
+  }
+};
