@@ -5,6 +5,7 @@ import {
   answerRows,
   arrive,
   button,
+  field,
   holdAnswer,
   openTab,
   press,
@@ -216,7 +217,7 @@ it('opens an account for a friend, and copies what the friend needs', async () =
   await typeCaptcha('请输入验证码');
   await press('立即开户');
   await agree('两次输入的密码不一致');
-  await press('刷新验证码');
+  expect(await field('请输入验证码').inputValue()).toBe('');
   await type({ 请输入确认密码: 'Play2027$1' });
   await typeCaptcha('请输入验证码');
   await pressTwice('立即开户');

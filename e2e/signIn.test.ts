@@ -222,6 +222,10 @@ it('lets a visitor play on a trial account and register later', async () => {
   await page.getByText('请输入密码').waitFor();
   await field('试玩账号登录密码').fill('any');
   const name = await field('试玩账号').inputValue();
+  await control({ fault: 'refuse', method: 'regist.trial', message: '系统繁忙', times: 1 });
+  await press('试玩登录');
+  await agree('系统繁忙');
+  expect(calls.filter(({ method }) => method === 'generate.trial.account')).toHaveLength(1);
   await control({ fault: 'status', method: 'regist.trial', after: true, times: 1 });
   await press('试玩登录');
   await agree('网络异常，请稍后再试');

@@ -1,6 +1,7 @@
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
+import { isRefusal } from '../../server/OapError';
 import { logIn } from '../../services/account/logIn';
 import { Button } from '../../ui/Button';
 import { Form } from '../../ui/form/Form';
@@ -29,12 +30,12 @@ const checks = { account: checkAccount, loginPassword: requireText('请输入密
 
 const TrialForm = ({ account }: { readonly account: string }) => {
   const fields = useFields({ account, loginPassword: '' }, checks, { followsTyping: false });
-  /** The account may exist although its answer was lost, so each attempt uses a new name. */
+  /** Requests another name. If the answer was lost, the account may exist already. */
   const rename = () =>
     OauthApi.generateTrialAccount().then(fields.bind('account').onChange, () => {});
   const { run: register, isBusy } = useAction(async () => {
     const authInfo = await OauthApi.registerTrial(fields.texts).catch((error) => {
-      rename();
+      if (!isRefusal(error)) rename();
       throw error;
     });
     return () => {

@@ -38,9 +38,16 @@ interface NewAccount {
 /** The server decides which names and passwords are acceptable. */
 const AccountForm = ({ onOpened }: { readonly onOpened: (account: NewAccount) => void }) => {
   const picture = useShared(captcha);
-  const { texts, bind } = useFields(blank, {});
+  const { texts, bind, clear } = useFields(blank, {});
   const { run: openAccount, isBusy } = useAction(async () => {
-    await OauthApi.registerByAgent(texts).catch(explainLoss(lossText));
+    try {
+      await OauthApi.registerByAgent(texts).catch(explainLoss(lossText));
+    } catch (error) {
+      // The server accepts a picture only once.
+      captcha.reload();
+      clear('captcha');
+      throw error;
+    }
     commission.reload();
     return () => onOpened({ account: texts.account, password: texts.loginPassword });
   });
