@@ -1,15 +1,15 @@
-/** What the native shell puts on the page before the client starts. */
+/** The bridge that the native shell defines before the client starts. */
 interface ShellBridge {
-  /** Calls a host method with one argument; the host's one answer comes back. */
+  /** Calls a method of the shell with one argument and returns its answer. */
   invoke(channel: string, method: string, argument: unknown): Promise<unknown>;
-  /** Events and messages of a named host channel. */
+  /** Passes on all events of one of the shell's channels. */
   listen(channel: string, handle: (event: unknown) => void): void;
 }
 
 declare var hostShell: ShellBridge | undefined;
 declare var Capacitor: { getPlatform(): string; isNativePlatform(): boolean } | undefined;
 
-/** The question for the platform server's address that the page has asked before the client's code came. */
+/** The request for the platform server's address, sent by index.html before the client's code has loaded. */
 declare var firstQuestion:
   | { readonly address: string; readonly answer: Promise<Response> }
   | undefined;
