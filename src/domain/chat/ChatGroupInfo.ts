@@ -41,7 +41,7 @@ export const ChatGroupInfo = {
     disabledMessageUsers: orElse(readJsonText(asListOf(asText)), []),
     adminUsers: orElse(readListOf(asText), []),
     noticeJson: readNotice,
-    brief: readText,
+    brief: readName,
     /* The group's own limits for red packets, if any. */
     minNormalPackageMoney: readMoney,
     maxNormalPackageMoney: readMoney,

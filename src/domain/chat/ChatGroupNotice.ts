@@ -2,6 +2,7 @@ import { asText, orElse, readListOf, readText } from '../json/read';
 import { record } from '../json/record';
 import { LotteryData } from '../lottery/LotteryData';
 import { LotteryInfo } from '../lottery/LotteryInfo';
+import { shorten } from '../text/shorten';
 
 export type NoticeKind = 'text' | 'lottery';
 
@@ -12,7 +13,10 @@ export const ChatGroupNotice = {
     /** "text" or "lottery": the list that is shown. The other one is kept. */
     noticeType: readText,
     /** Newest first. */
-    listNoticeTexts: orElse(readListOf(asText), []),
+    listNoticeTexts: orElse(
+      readListOf((text) => shorten(asText(text), 500)),
+      [],
+    ),
     /** The lotteries whose draws are shown. */
     listLotteries: orElse(readListOf(LotteryInfo.fromJson), []),
   }),

@@ -1,15 +1,8 @@
 import { readEnum } from '../enums/Enum';
-import {
-  needed,
-  orElse,
-  readFlag,
-  readId,
-  readInteger,
-  readOptionalId,
-  readText,
-} from '../json/read';
+import { needed, orElse, readFlag, readId, readInteger, readOptionalId } from '../json/read';
 import { record } from '../json/record';
 import { readMoney, readSum } from '../money/Money';
+import { readName } from './readName';
 
 export interface RedPacketInfo extends ReturnType<typeof RedPacketInfo.fromJson> {}
 export const RedPacketInfo = {
@@ -24,7 +17,7 @@ export const RedPacketInfo = {
     createdTime: needed(readInteger),
     /** 0 while the packet can be opened. */
     settlementState: readEnum,
-    remark: orElse(readText, '恭喜发财，大吉大利'),
+    remark: orElse(readName, '恭喜发财，大吉大利'),
     expireTime: needed(readInteger),
     expireTimeSecond: readInteger,
     isReceived: orElse(readFlag, false),

@@ -1,3 +1,4 @@
+import { shorten } from '../text/shorten';
 import type { ChatMessage } from './ChatMessage';
 
 const descriptions: ReadonlyMap<string | undefined, string> = new Map([
@@ -11,4 +12,4 @@ const descriptions: ReadonlyMap<string | undefined, string> = new Map([
 
 /** Summarises a message in one line, for lists of conversations. */
 export const describeMessage = ({ messageType, messageContent = '' }: ChatMessage) =>
-  descriptions.get(messageType) ?? messageContent.replace(/[\r\n]+/g, '');
+  descriptions.get(messageType) ?? shorten(messageContent, 200).replace(/[\r\n]+/g, '');

@@ -1,11 +1,15 @@
 import type { JsonMap } from '../json/parseJson';
 import { readText } from '../json/read';
+import { shorten } from '../text/shorten';
 
 /** Control characters that reverse the writing direction, also of the text that follows. */
 const turns = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
 /**
- * Reads the name of a person or group. Control characters are removed, since they could garble the sentence around the
- * name.
+ * Reads a name or another short text by a member, up to 50 characters. Removes control characters, which could garble the
+ * sentence around it.
  */
-export const readName = (map: JsonMap, key: string) => readText(map, key)?.replace(turns, '');
+export const readName = (map: JsonMap, key: string) => {
+  const name = readText(map, key);
+  return name && shorten(name, 50).replace(turns, '');
+};

@@ -43,7 +43,7 @@ export const Money = {
     const cent = readTolerantInteger(map, 'cent');
     const amount = String(map.amount ?? '');
     const value = Number(amount);
-    if (!amount.trim() || !Number.isFinite(value))
+    if (!amount.trim() || amount.length > 30 || !Number.isFinite(value))
       throw new UnexpectedJsonError('amount', 'an amount');
     return { cent, value, amount, printString: formatShort(value) };
   },

@@ -1,4 +1,5 @@
 import type { Json, JsonMap } from '../../../domain/json/parseJson';
+import { shorten } from '../../../domain/text/shorten';
 import { eventBus } from '../../../store/eventBus';
 import { ShareOrderMessageEvent } from '../../../store/events/ChatEvents';
 import { Icon } from '../../../ui/Icon';
@@ -7,7 +8,7 @@ import styles from './ShareOrderCard.module.css';
 
 /** Returns a value from another member's client as text, if it is readable. */
 const readText = (value: Json | undefined) =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+  typeof value === 'string' || typeof value === 'number' ? shorten(String(value), 200) : '';
 
 /** No bet has that many places. */
 const MOST_LINES = 50;
@@ -16,7 +17,7 @@ const listContent = (detail: Json | undefined) =>
   typeof detail === 'object' && detail !== null
     ? Object.entries(detail)
         .slice(0, MOST_LINES)
-        .map(([label, value]) => `${label}:${readText(value)};`)
+        .map(([label, value]) => `${readText(label)}:${readText(value)};`)
     : [];
 
 interface LineProps {

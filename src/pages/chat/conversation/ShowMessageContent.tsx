@@ -3,6 +3,7 @@ import { ChatTransferMoney } from '../../../domain/chat/ChatTransferMoney';
 import { RedPacketInfo } from '../../../domain/chat/RedPacketInfo';
 import { type Json, parseJson } from '../../../domain/json/parseJson';
 import { asMap } from '../../../domain/json/read';
+import { shorten } from '../../../domain/text/shorten';
 import { Sticker } from '../../../ui/chat/Sticker';
 import { findSticker } from '../../../ui/chat/stickers';
 import type { Sender } from './describeSender';
@@ -20,6 +21,9 @@ const readSafely = <T,>(content: string, read: (json: Json) => T): T | undefined
     return undefined;
   }
 };
+
+/** Some phone screens full of text. "复制" still copies all of it. */
+const MOST_SHOWN = 5000;
 
 interface Props {
   readonly message: ChatMessage;
@@ -54,5 +58,9 @@ export const ShowMessageContent = ({ message, sender, endedPackets }: Props) => 
   const isUnreadable = ['gif', 'shareOrder', 'redPacket', 'transferMoney'].includes(
     messageType ?? '',
   );
-  return <p className={styles.text}>{isUnreadable ? '[消息无法显示]' : messageContent}</p>;
+  return (
+    <p className={styles.text}>
+      {isUnreadable ? '[消息无法显示]' : shorten(messageContent, MOST_SHOWN)}
+    </p>
+  );
 };

@@ -1,0 +1,50 @@
+// @vitest-environment jsdom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { expect, it, vi } from 'vitest';
+import { FriendMessage } from '../../../domain/chat/ChatMessage';
+import { ShowMessageContent } from './ShowMessageContent';
+
+const long = 'a\u0301'.repeat(200_000);
+const money = { cent: 1000, amount: '1.00' };
+
+// Rendering 400 kB of some scripts takes minutes.
+it.each([
+  ['text', long],
+  ['constructor', long],
+  ['gif', long],
+  ['shareOrder', { lotteryName: long, totalMoney: long, bettingContentDetail: { [long]: long } }],
+  [
+    'redPacket',
+    {
+      id: '1',
+      createdTime: 1,
+      expireTime: 9e15,
+      remark: long,
+      packetType: { code: 10, descrip: long },
+      totalMoney: money,
+    },
+  ],
+  [
+    'transferMoney',
+    {
+      id: '1',
+      fromUid: '1',
+      toUid: '2',
+      transferTime: 1,
+      transferMoney: { cent: 1000, amount: `${'0'.repeat(400_000)}1` },
+    },
+  ],
+])('renders only the beginning of 400 kB in a message of type %s', async (messageType, content) => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  const messageContent = typeof content === 'string' ? content : JSON.stringify(content);
+  const message = FriendMessage.fromJson({ uuid: '1', timeline: 1, messageType, messageContent });
+  const place = document.createElement('div');
+  await act(async () =>
+    createRoot(place).render(
+      <ShowMessageContent endedPackets={[]} message={message} sender={{ avatar: undefined }} />,
+    ),
+  );
+  expect(place.textContent).not.toBe('');
+  expect(place.textContent.length).toBeLessThan(10_000);
+});
