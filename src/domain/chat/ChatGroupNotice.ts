@@ -1,10 +1,17 @@
-import { asText, orElse, readListOf, readText } from '../json/read';
+import type { Json } from '../json/parseJson';
+import { asText, orElse, type ReadMember, readListOf, readText } from '../json/read';
 import { record } from '../json/record';
 import { LotteryData } from '../lottery/LotteryData';
 import { LotteryInfo } from '../lottery/LotteryInfo';
 import { shorten } from '../text/shorten';
 
 export type NoticeKind = 'text' | 'lottery';
+
+/** Reads the beginning of a list. The client adds at most three entries, but a hostile owner could send thousands. */
+const readFew =
+  <T>(read: (row: Json) => T): ReadMember<readonly T[] | undefined> =>
+  (map, key) =>
+    readListOf(read)(map, key)?.slice(0, 10);
 
 /** The notice that a group's owner pins above the messages. */
 export interface ChatGroupNotice extends ReturnType<typeof ChatGroupNotice.fromJson> {}
@@ -14,11 +21,11 @@ export const ChatGroupNotice = {
     noticeType: readText,
     /** Newest first. */
     listNoticeTexts: orElse(
-      readListOf((text) => shorten(asText(text), 500)),
+      readFew((text) => shorten(asText(text), 500)),
       [],
     ),
     /** The lotteries whose draws are shown. */
-    listLotteries: orElse(readListOf(LotteryInfo.fromJson), []),
+    listLotteries: orElse(readFew(LotteryInfo.fromJson), []),
   }),
 
   /** Returns the kind of notice to show, or undefined if its list is empty. */

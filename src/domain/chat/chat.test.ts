@@ -38,6 +38,17 @@ describe('chat records', () => {
     expect(() => ChatGroupInfo.fromJson({ id: '7' })).toThrow('createdTime');
   });
 
+  it('reads only the beginning of an endless notice', () => {
+    const long = 'a'.repeat(400_000);
+    const notice = ChatGroupNotice.fromJson({
+      listNoticeTexts: Array(3000).fill(long),
+      listLotteries: Array(3000).fill({ shortName: long }),
+    });
+    expect(notice.listNoticeTexts).toHaveLength(10);
+    expect(notice.listLotteries).toHaveLength(10);
+    expect(JSON.stringify(notice).length).toBeLessThan(10_000);
+  });
+
   it('writes the notice of a group with both lists and returns the one to show', () => {
     const write = (...notice: Parameters<typeof ChatGroupNotice.toJsonText>) => {
       const text = ChatGroupNotice.toJsonText(...notice);
