@@ -1,7 +1,7 @@
 import type { Page, Route } from 'playwright-core';
 import { beforeEach, expect, it } from 'vitest';
 import { clientUrl, page, takePhone } from './browser';
-import { openTab, press, tap } from './hands';
+import { arrive, dialog, openTab, press, tap } from './hands';
 
 beforeEach(() => takePhone());
 
@@ -57,6 +57,29 @@ it.each(['localhost', 'platform.localhost'])(
     expect(page.url()).toBe(clientUrl);
   },
 );
+
+it('asks only once for a page that floods the client with requests', async () => {
+  await placeServer('platform.localhost');
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, 'userActivation', { value: { isActive: false } }),
+  );
+  await serve(
+    '**/legalStatement.html',
+    `<script>
+      for (let i = 0; i < 50; i += 1) parent.postMessage('https://help.example/', '*');
+    </script>
+    <button onclick="parent.postMessage('https://help.example/', '*')">再来</button>`,
+  );
+  await openTerms();
+  const question = dialog('网页请求打开其它应用');
+  await question.waitFor();
+  expect(await page.locator('dialog:modal').count()).toBe(1);
+  await press('取消');
+  await question.waitFor({ state: 'detached' });
+  await tap(shown().getByText('再来'));
+  await arrive();
+  expect(await question.count()).toBe(0);
+});
 
 it('does not hear a page of another site that a link leads to', async () => {
   await placeServer('platform.localhost');

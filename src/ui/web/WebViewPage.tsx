@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { debugLog } from '../../device/debugLog';
 import { openUrl } from '../../device/openUrl';
 import { RuntimeData } from '../../device/RuntimeData';
@@ -9,24 +10,34 @@ import { useWebFrame } from './useWebFrame';
 import { WebFrame } from './WebFrame';
 
 const open = (address: string) => {
-  openUrl(address).catch(() => debugLog('a web page asked for an address that is not opened'));
+  openUrl(address).catch(() => debugLog('a web page requested an address that is not opened'));
 };
 
 /**
- * The page asks for an address to be opened outside the client; one that can't be is passed over. Without a tap before
- * it, which older browsers can't tell of, the user decides.
+ * Handles a page's requests to open addresses outside the client. Without a tap just before, which older browsers can't
+ * report, the user decides. One question at a time and none after a refusal, or a page could lock the user in with them.
  */
-const openOutside = (address: string) => {
-  if (navigator.userActivation?.isActive) open(address);
-  else Modal.confirm('网页请求打开其它应用，是否允许？', { okCallback: () => open(address) });
+const createOpener = () => {
+  let mayAsk = true;
+  return (address: string) => {
+    if (navigator.userActivation?.isActive) return open(address);
+    if (!mayAsk) return;
+    mayAsk = false;
+    const okCallback = () => {
+      mayAsk = true;
+      open(address);
+    };
+    Modal.confirm('网页请求打开其它应用，是否允许？', { okCallback });
+  };
 };
 
-/** A page of the server, or any full address, below a title. */
+/** A titled page that shows a page of the server or any full address. */
 export const WebViewPage = ({ title, path }: PageArgs<'WebViewPage'>) => {
   const frame = useWebFrame({
     address: path.startsWith('http') ? path : getPageUrl(RuntimeData.apiServer, path),
     isRepeatable: true,
   });
+  const [openOutside] = useState(createOpener);
   return (
     <Page title={title}>
       <WebFrame frame={frame} title={title} onMessage={openOutside} />
