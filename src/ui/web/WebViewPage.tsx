@@ -14,8 +14,8 @@ const open = (address: string) => {
 };
 
 /**
- * Handles a page's requests to open addresses outside the client. Without a tap just before, which older browsers can't
- * report, the user decides. One question at a time and none after a refusal, or a page could lock the user in with them.
+ * Handles a page's requests to open addresses outside the client. Asks the user unless a tap came just before, which
+ * older browsers can't report. Stops asking after a refusal, because endless questions would block the client.
  */
 const createOpener = () => {
   let mayAsk = true;
