@@ -1,7 +1,10 @@
+import { shorten } from '../../../domain/text/shorten';
 import { DateUtil } from '../../../domain/time/DateUtil';
 import { Icon } from '../../../ui/Icon';
 import { iconRedPacket } from '../../../ui/icons/chat';
 import styles from './InfoLine.module.css';
+
+const MOST_SHOWN = 500;
 
 interface Props {
   readonly text: string;
@@ -12,7 +15,7 @@ interface Props {
 /** A system note between the messages. */
 export const InfoLine = ({ text, timeline, today }: Props) => (
   <p className={styles.line}>
-    <bdi>{text}</bdi>
+    <bdi>{shorten(text, MOST_SHOWN)}</bdi>
     {timeline !== undefined && ` ${DateUtil.buildTimeline(timeline, new Date(today))}`}
   </p>
 );
@@ -21,6 +24,6 @@ export const InfoLine = ({ text, timeline, today }: Props) => (
 export const ReceiptLine = ({ text }: Pick<Props, 'text'>) => (
   <p className={`${styles.line} ${styles.receipt}`}>
     <Icon path={iconRedPacket} size={48} />
-    <bdi>{text}</bdi>
+    <bdi>{shorten(text, MOST_SHOWN)}</bdi>
   </p>
 );
