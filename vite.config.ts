@@ -113,7 +113,7 @@ const fetchEarly = (settings: Settings): Plugin => ({
   },
 });
 
-/** Has Chromium compile all functions of the start while its files load, instead of one by one as they are called. */
+/** Has Chromium compile functions while their file loads, often before the tap that needs them. */
 const compileEarly = (): Plugin => ({
   name: 'compile-early',
   // After Vite's last change, because Chromium reads the comment only at the very beginning.
@@ -121,8 +121,7 @@ const compileEarly = (): Plugin => ({
     order: 'post',
     handler(_, bundle) {
       for (const file of Object.values(bundle))
-        if (file.type === 'chunk' && /\/(index.html|showApp.tsx)$/.test(file.facadeModuleId ?? ''))
-          file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
+        if (file.type === 'chunk') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
     },
   },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Selection } from '../../domain/bets/Selection';
 import { useBack, usePage } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
@@ -41,11 +41,14 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
   const { shown } = state;
   const panel = useRef<HTMLDivElement>(null);
 
-  useEffect(() => {
+  // A layout effect, so that the first paint already shows the numbers if their play modes are loaded.
+  useLayoutEffect(() => {
     betting.loadPlayModes();
+  }, [betting]);
+  useEffect(() => {
     reloadBalance();
     restoreCart();
-  }, [betting]);
+  }, []);
   useFreshOdds(betting);
   useRandomBets(betting);
   useSaleWarning(lottery.id);
