@@ -1,6 +1,7 @@
-import type { CSSProperties } from 'react';
+import { type CSSProperties, useState } from 'react';
 import { Virtualizer } from 'virtua';
 import type { TraceItem } from '../../domain/trace/TracePlan';
+import { measureTextZoom } from '../../ui/measureTextZoom';
 import styles from './TraceTable.module.css';
 
 interface RowProps {
@@ -45,38 +46,44 @@ interface Props extends Pick<RowProps, 'firstExpect'> {
   readonly emptyText: string | undefined;
 }
 
-/**
- * Returns font sizes that fit long amounts into one line. The last draw of a plan has the largest amounts.
- */
-const chooseSizes = (items: readonly TraceItem[]) => {
+/** Shrinks long figures to fit one line. The last draw has the longest amounts, the first one the highest rate. */
+const chooseSizes = (items: readonly TraceItem[], zoom: number) => {
   const { multiple = 1, totalCost = 0, profit = 0, totalProfit = 0 } = items.at(-1) ?? {};
-  const lengths = [totalCost, profit, totalProfit].map((money) => money.toFixed(3).length);
-  // A digit is about 0.6 times as wide as the font size.
+  const rate = items[0] ? writeRate(items[0].profit, items[0].cost) : '';
+  // A percent sign is as wide as two digits.
+  const lengths = [totalCost, profit, totalProfit]
+    .map((money) => money.toFixed(3).length)
+    .concat(rate.length + 1);
+  // Widths in em. A digit takes about 0.6.
   const draw = 2 + 0.64 * String(multiple).length;
   const sums = 3 * 0.61 * Math.max(...lengths);
   return {
-    '--figure': `min(var(--text-body), ${8.6 / (draw + sums)}rem)`,
-    '--draw': `max(1.5rem, ${draw} * var(--figure))`,
+    '--figure': `min(var(--text-body), ${8.6 / (draw + sums) / zoom}rem)`,
+    '--draw': `max(1.5rem, ${draw * zoom}em)`,
   } as CSSProperties;
 };
 
-/** The costs and possible wins of a plan. Each row shows a draw, and below it the total up to that draw. */
-export const TraceTable = ({ items, firstExpect, emptyText }: Props) => (
-  <div className={styles.table} style={chooseSizes(items)}>
-    <div className={styles.heads}>
-      <span>序号</span>
-      <span>期号</span>
-      <span>累计成本</span>
-      <span>中奖盈利</span>
-      <span>最高盈利</span>
+/** The cost and profit of a plan by draw: for the draw itself and, below, for all draws until then. */
+export const TraceTable = ({ items, firstExpect, emptyText }: Props) => {
+  const [zoom] = useState(measureTextZoom);
+  return (
+    <div className={styles.table} style={chooseSizes(items, zoom)}>
+      <div className={styles.heads}>
+        <span>序号</span>
+        <span>期号</span>
+        <span>累计成本</span>
+        <span>中奖盈利</span>
+        <span>最高盈利</span>
+      </div>
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: otherwise Safari can't scroll it by keyboard. */}
+      <div className={styles.rows} tabIndex={0}>
+        {items.length === 0 && <p className={styles.empty}>{emptyText}</p>}
+        <Virtualizer data={items}>
+          {(item, index) => (
+            <TraceRow key={index} item={item} index={index} firstExpect={firstExpect} />
+          )}
+        </Virtualizer>
+      </div>
     </div>
-    <div className={styles.rows}>
-      {items.length === 0 && <p className={styles.empty}>{emptyText}</p>}
-      <Virtualizer data={items}>
-        {(item, index) => (
-          <TraceRow key={index} item={item} index={index} firstExpect={firstExpect} />
-        )}
-      </Virtualizer>
-    </div>
-  </div>
-);
+  );
+};

@@ -35,7 +35,8 @@ export const PullToRefresh = ({ round = 0, isRefreshing, onRefresh, children }: 
   const shown = isRefreshing ? 1 : Math.min(Math.max(pulled ?? 0, 0), 1.5);
   return (
     <div className={styles.frame}>
-      <div className={styles.area} key={round} {...handlers}>
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: otherwise Safari can't scroll a list of mere texts by keyboard. */}
+      <div className={styles.area} key={round} tabIndex={0} {...handlers}>
         {children}
       </div>
       <div

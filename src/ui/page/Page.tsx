@@ -20,7 +20,10 @@ export const Page = ({ children, footer, ...titleBar }: Props) => {
     <PageFrameContext value={frame}>
       <div ref={setFrame} className={styles.page}>
         <TitleBar title={usualTitle} {...titleBar} />
-        <main className={`${styles.body} ${footer ? styles.aboveFooter : ''}`}>{children}</main>
+        {/* biome-ignore lint/a11y/noNoninteractiveTabindex: otherwise Safari can't scroll a text by keyboard. */}
+        <main tabIndex={0} className={`${styles.body} ${footer ? styles.aboveFooter : ''}`}>
+          {children}
+        </main>
         {footer && <footer>{footer}</footer>}
       </div>
     </PageFrameContext>
