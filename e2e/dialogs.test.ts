@@ -77,14 +77,25 @@ describe('a dialog', () => {
     },
   );
 
-  it('returns the focus to its opener, through dialogs that have closed since', async () => {
-    await button('短提示').focus();
-    await run(`Modal.confirm('一', { okCallback: () => Modal.alert('二') })`);
-    await button('确定').press('Enter');
-    await expect.poll(texts).toEqual([expect.stringContaining('二')]);
-    await button('确定').press('Enter');
-    await expect.poll(() => page.evaluate('document.activeElement.innerText')).toBe('短提示');
-  });
+  it.each([true, false])(
+    'returns the focus to where it was before a chain of dialogs (inert: %s)',
+    async (hasInert) => {
+      // Chrome 100 and Safari 15.4 don't know the attribute.
+      if (!hasInert)
+        await run(`
+        const { setAttribute } = Element.prototype;
+        Element.prototype.setAttribute = function (name, value) {
+          if (name !== 'inert') setAttribute.call(this, name, value);
+        };
+      `);
+      await button('短提示').focus();
+      await run(`Modal.confirm('一', { okCallback: () => Modal.alert('二') })`);
+      await button('确定').press('Enter');
+      await expect.poll(texts).toEqual([expect.stringContaining('二')]);
+      await button('确定').press('Enter');
+      await expect.poll(() => page.evaluate('document.activeElement.innerText')).toBe('短提示');
+    },
+  );
 
   it('is hidden under another page, and closes with its own', async () => {
     await button('短提示').focus();

@@ -1,12 +1,28 @@
 import { expect, it } from 'vitest';
 import { control, open, page } from './browser';
-import { arrive, press, tap } from './hands';
+import { arrive, drag, press, tap } from './hands';
 
 const openDrawHall = async () => {
   await press('快捷菜单');
   await press('开奖大厅');
 };
 const openMarkSix = () => tap(page.getByRole('button', { name: /^岚辉六合彩/ }));
+
+it('leaves the floating menu where it was dragged', async () => {
+  await open();
+  const menu = page.getByRole('button', { name: '快捷菜单' });
+  const readPlace = async () => {
+    await menu.waitFor();
+    const { x = 0, y = 0 } = (await menu.boundingBox()) ?? {};
+    return [Math.round(x), Math.round(y)];
+  };
+  const [, start = 0] = await readPlace();
+  await drag(menu, { x: -100, y: 120 });
+  const dropped = await readPlace();
+  expect(dropped[1]).toBeGreaterThan(start + 60);
+  await page.reload();
+  expect(await readPlace()).toEqual(dropped);
+});
 
 it.each([
   {

@@ -16,6 +16,11 @@ const findFocusTarget = (layer: HTMLDialogElement): Element | undefined => {
   return around && !around.open ? findFocusTarget(around) : opener;
 };
 
+const returnFocus = (layer: HTMLDialogElement) => {
+  const target = findFocusTarget(layer);
+  if (target instanceof HTMLElement) target.focus({ preventScroll: true });
+};
+
 interface Props {
   readonly dialog: OpenDialog;
   /** Toasts and menus, in the topmost dialog. */
@@ -34,7 +39,12 @@ export const DialogLayer = ({ dialog, children }: Props) => {
 
   useLayoutEffect(() => {
     const element = layer.current;
-    if (!element || !isModal) return;
+    if (!element) return;
+    if (!isModal) {
+      // Without support for `inert`, React has just put the focus back into the leaving dialog.
+      if (element.contains(document.activeElement)) returnFocus(element);
+      return;
+    }
     if (document.activeElement && !openers.has(element))
       openers.set(element, document.activeElement);
     element.showModal();
@@ -43,8 +53,7 @@ export const DialogLayer = ({ dialog, children }: Props) => {
     return () => {
       isMeantOpen.current = false;
       element.close();
-      const target = findFocusTarget(element);
-      if (target instanceof HTMLElement) target.focus({ preventScroll: true });
+      returnFocus(element);
     };
   }, [isModal]);
 

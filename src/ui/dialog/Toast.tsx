@@ -9,23 +9,33 @@ interface Props {
   readonly startTime: CSSNumberish | null;
 }
 
-/** Reports whether the focused control is where toasts usually appear. */
-const isMiddleTaken = () => {
-  const control = document.activeElement?.closest('button, a, input');
-  if (!control) return false;
+/** Where a toast can stand, as shares of the height above the keyboard. */
+const places = [0.5, 0.25, 0.75];
+
+/** Returns the first place that doesn't cover the focused control. */
+const choosePlace = (present = 0.5) => {
+  const control = document.activeElement?.closest('button, a, input, textarea');
+  if (!control) return present;
   const { top, bottom } = control.getBoundingClientRect();
-  return bottom > 0.4 * innerHeight && top < 0.6 * innerHeight;
+  const isFree = (place: number) =>
+    bottom < (place - 0.1) * innerHeight || top > (place + 0.1) * innerHeight;
+  return [present, ...places].find(isFree) ?? present;
 };
 
-/** Never covers the control that was just pressed, nor the field that the next page focuses. */
+/** Covers neither the control that was just pressed nor the field that the next page focuses. */
 export const Toast = ({ text, isError, duration, startTime }: Props) => {
   const toast = useRef<HTMLDivElement>(null);
-  const [isHigh, setIsHigh] = useState(isMiddleTaken);
+  const [place, setPlace] = useState(choosePlace);
 
   useEffect(() => {
-    const giveWay = () => isMiddleTaken() && setIsHigh(true);
+    const giveWay = () => setPlace(choosePlace);
     document.addEventListener('focusin', giveWay);
-    return () => document.removeEventListener('focusin', giveWay);
+    // The phone's keyboard shrinks the page.
+    addEventListener('resize', giveWay);
+    return () => {
+      document.removeEventListener('focusin', giveWay);
+      removeEventListener('resize', giveWay);
+    };
   }, []);
 
   useLayoutEffect(() => {
@@ -36,8 +46,11 @@ export const Toast = ({ text, isError, duration, startTime }: Props) => {
     <div
       ref={toast}
       role="alert"
-      className={`${styles.toast} ${isHigh ? styles.high : ''} ${isError ? styles.error : ''}`}
-      style={{ animationDuration: `${duration}ms` }}
+      className={`${styles.toast} ${isError ? styles.error : ''}`}
+      style={{
+        top: `calc((100% - var(--keyboard, 0px)) * ${place})`,
+        animationDuration: `${duration}ms`,
+      }}
     >
       {text}
     </div>

@@ -34,6 +34,8 @@ export const useDragged = (
   onDrop?: (place: Place) => void,
 ) => {
   const [wanted, setWanted] = useState(start);
+  /** Ahead of `wanted` until the next render. */
+  const latest = useRef(wanted);
   const width = useSyncExternalStore(followSize, () => document.documentElement.clientWidth);
   const height = useSyncExternalStore(followSize, () => document.documentElement.clientHeight);
   const limits = findLimits({ width, height });
@@ -50,10 +52,9 @@ export const useDragged = (
     // Otherwise the drag ends when a fast mouse leaves the element or enters a web frame.
     event.currentTarget.setPointerCapture(event.pointerId);
     last.current = { x: event.clientX, y: event.clientY };
-    setWanted((last) => {
-      const present = hold(last);
-      return hold({ x: present.x + x, y: present.y + y });
-    });
+    const present = hold(latest.current);
+    latest.current = hold({ x: present.x + x, y: present.y + y });
+    setWanted(latest.current);
   };
 
   return {
@@ -67,7 +68,7 @@ export const useDragged = (
       onPointerMove: move,
       onPointerUp() {
         last.current = undefined;
-        if (hasMoved.current) onDrop?.(hold(wanted));
+        if (hasMoved.current) onDrop?.(latest.current);
       },
       onPointerCancel() {
         last.current = undefined;
