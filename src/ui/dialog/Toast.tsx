@@ -9,7 +9,7 @@ interface Props {
   readonly startTime: CSSNumberish | null;
 }
 
-/** Where a toast can stand, as shares of the height above the keyboard. */
+/** The possible positions, as shares of the height above the keyboard. */
 const places = [0.5, 0.25, 0.75];
 
 /** Returns the first place that doesn't cover the focused control. */
