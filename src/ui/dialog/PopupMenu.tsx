@@ -18,7 +18,8 @@ export const PopupMenu = ({ anchor, items, columns, onChoose, onLeave }: Props) 
   });
 
   useEffect(() => {
-    const listen = (event: Event) => leave(event);
+    // The boxes for a code dispatch an input event of their own when they get the focus.
+    const listen = (event: Event) => event.isTrusted && leave(event);
     document.addEventListener('pointerdown', listen, true);
     document.addEventListener('input', listen, true);
     return () => {
