@@ -7,7 +7,7 @@ import { openChat } from '../chat/openChat';
 import { agentSettings, codeSettings } from '../platformSettings';
 import { vipGift } from './vip';
 
-/** The code comes with the first login; a visitor needs none of it. */
+/** Loads its code with the first login, because visitors don't need it. */
 const returnWallets = async (sid: string | undefined) => {
   try {
     const { returnGameWallets } = await import('../providers/gameWallets');
@@ -17,7 +17,7 @@ const returnWallets = async (sid: string | undefined) => {
   }
 };
 
-/** Takes over a login that the server has given. Applied again, it brings up to date what hangs on it. */
+/** Starts a login that the server has confirmed. The notice channel repeats it to apply changed settings. */
 export const logIn = (authInfo: AuthInfo) => {
   const { sid, userType } = authInfo;
   if (sid) RuntimeData.set('sessionId', sid, true);
