@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
 import { arrive, button, dialog, press, pressTwice, seeNoDialog } from './hands';
@@ -123,6 +124,28 @@ describe('a dialog', () => {
     await page.getByText('加载失败，请重试').waitFor();
     await expect.poll(texts).toEqual([expect.stringContaining('下面')]);
     await run('box.close()');
+  });
+
+  it('has toasts that give way to the next field', async () => {
+    await run(`showToast('更新密码成功', 'long')`);
+    const toast = page.getByText('更新密码成功');
+    const readBox = async (target: Locator) => {
+      const { y = 0, height = 0 } = (await target.boundingBox()) ?? {};
+      return { top: y, bottom: y + height };
+    };
+    const { top } = await readBox(toast);
+    await run(`
+      const field = document.body.appendChild(document.createElement('input'));
+      field.style = 'position: fixed; top: ${top}px';
+      field.focus();
+    `);
+    const field = await readBox(page.locator('input').last());
+    await expect
+      .poll(async () => {
+        const { top, bottom } = await readBox(toast);
+        return bottom <= field.top || top >= field.bottom;
+      })
+      .toBe(true);
   });
 
   it('has toasts above it', async () => {
