@@ -91,6 +91,11 @@ it('shows every message of a long history, and moves none of them when others ar
     const { texts, moved } = await page.evaluate(async (distance) => {
       const list = [...document.querySelectorAll('main')].at(-1)?.querySelector('ul');
       const box = list?.parentElement?.parentElement;
+      const findRoom = () =>
+        box ? box.scrollHeight - box.clientHeight + box.scrollTop : Number.POSITIVE_INFINITY;
+      // Older rows render a few at a time.
+      for (let frame = 0; frame < 60 && findRoom() < distance; frame += 1)
+        await new Promise(requestAnimationFrame);
       const middle = innerHeight / 2;
       const listRows = () => [...(list?.children ?? [])];
       const followed = listRows().find((item) => item.getBoundingClientRect().bottom > middle);
