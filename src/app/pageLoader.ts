@@ -3,6 +3,7 @@ import { debugLog } from '../device/debugLog';
 import type { PageArgs, PageName } from '../navigation/Pages';
 import { wait } from '../services/startUp/timeLimit';
 import { createObservable } from '../store/observable';
+import { loadsAhead } from './loadsAhead';
 
 /** The main screen is part of the client's own code. */
 export type FetchedPage = Exclude<PageName, 'MainApp'>;
@@ -53,17 +54,12 @@ const waitForIdle = () =>
 /** A new page is also idle while it waits for its own content, which has priority. */
 const SETTLING_MS = 500;
 
-let loadingAhead = 0;
-
-/** Reports whether a page is loading that the user hasn't opened yet. */
-export const isLoadingAhead = () => loadingAhead > 0;
-
 const loadAhead = async (name: FetchedPage) => {
-  loadingAhead += 1;
+  loadsAhead.set(loadsAhead.get() + 1);
   try {
     await loadPage(name);
   } finally {
-    loadingAhead -= 1;
+    loadsAhead.set(loadsAhead.get() - 1);
   }
 };
 

@@ -2,7 +2,7 @@ import { debugLog } from '../device/debugLog';
 import { isMovingMoney } from '../server/HttpUtil';
 import { keepCart } from '../services/betting/keepCart';
 import { wait } from '../services/startUp/timeLimit';
-import { isLoadingAhead } from './pageLoader';
+import { loadsAhead } from './loadsAhead';
 
 /** The address of this document's entry script, whose name changes with each release. */
 const findOwnCode = () => document.querySelector('script[type=module][src]')?.getAttribute('src');
@@ -29,7 +29,7 @@ const awaitUser = async () => {
  * The cart survives.
  */
 export const replaceOldClient = async () => {
-  if (isLoadingAhead()) return;
+  if (loadsAhead.get() > 0) return;
   try {
     if (!(await isOutOfDate())) return;
   } catch {
