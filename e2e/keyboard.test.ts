@@ -135,7 +135,7 @@ describe('a paste', () => {
     expect(await paste(name, text)).toBe(taken);
   });
 
-  it('never takes a masked text out of its field', async () => {
+  it('never copies a masked text', async () => {
     await paste('密码', '12345');
     await page.evaluate(() => navigator.clipboard.writeText('earlier'));
     for (const keys of ['Control+A', 'Control+C', 'Control+X']) await page.keyboard.press(keys);
@@ -147,7 +147,7 @@ describe('a paste', () => {
 });
 
 describe('the boxes for a code', () => {
-  it('begin anew when one comes back to a full row', async () => {
+  it('are emptied by the first new digit after they were full', async () => {
     await tap(field('验证码'));
     await page.keyboard.type('123456');
     await tap(field('验证码'));
@@ -156,8 +156,12 @@ describe('the boxes for a code', () => {
     expect(await field('验证码').inputValue()).toBe('65');
   });
 
-  it('offer the clipboard to a double tap, and leave a long press to the phone once that is refused', async () => {
-    const openMenu = (name: string) => field(name).dblclick();
+  it('offer the clipboard after a double tap, until the phone refuses to read it', async () => {
+    const openMenu = async (name: string) => {
+      await field(name).dblclick();
+      // The boxes do this by themselves shortly after a focus.
+      await field(name).dispatchEvent('input');
+    };
     await page.evaluate(() => navigator.clipboard.writeText('12-34 5678'));
     await openMenu('验证码');
     expect(await button('复制').count()).toBe(0);

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { computePrepareOrder } from '../../domain/bets/computePrepareOrder';
 import { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
@@ -7,6 +7,7 @@ import { LotteryData } from '../../domain/lottery/LotteryData';
 import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
+import { awaitPayouts } from '../../services/betting/awaitPayouts';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { RefreshCurrentPreviousExpectDataMapAction } from '../../store/slices/currentPreviousExpectDataMap';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
@@ -15,6 +16,7 @@ import { showToast } from '../../ui/dialog/showToast';
 import { createTrace } from './createTrace';
 
 vi.mock('../../ui/dialog/showToast', () => ({ showToast: vi.fn() }));
+vi.mock('../../services/betting/awaitPayouts', () => ({ awaitPayouts: vi.fn() }));
 const askOdds = vi.spyOn(LotteryBuyApi, 'getPlayModeBonus');
 const buyPlan = vi.spyOn(LotteryOrderApi, 'saveLotteryOrderPlan').mockResolvedValue(true);
 
@@ -24,30 +26,42 @@ const price = async (bonus: number) =>
     subPlayModelList: mode.subPlayModelList.map((sub) => ({ ...sub, bonus })),
   }));
 
-/** Adds an order of five numbers at 9.8 to the cart. */
-const fillCart = async () => {
+const showDraw = (number: number) => {
+  const now = Date.now();
+  const times = { betStartTime: now, betStopTime: now + 1e6, opentime: now + 1e6 };
+  const draw = { expect: `2027${number}`, shortExpect: String(number), ...times };
+  const data = CurrentPreviousExpectData.fromJson({ currentResultPlan: draw }, now);
+  store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId: 1027, data }));
+};
+
+/** Adds an order of five numbers at 9.8 to the cart, for draw 404. */
+const fillCart = async (stake = 1, unit = 0) => {
   const lottery = LotteryData.listInfos.find(({ id }) => id === 1027);
   const mode = (await price(9.8)).find(({ name }) => name === '定位胆');
   const sub = mode?.subPlayModelList[0];
   if (!lottery || !mode || !sub) throw new Error('no such bet');
   const bars = sub.selectRowList.map((_, row) => (row === 0 ? ['1', '2', '3', '4', '5'] : []));
   const order = PrepareOrder.lockExpectPlayModeCode(
-    PrepareOrder.setUnitMoney(computePrepareOrder(lottery, sub, { bars, positions: [] }), 1, 0),
+    PrepareOrder.setUnitMoney(
+      PrepareOrder.setReturnRatio(computePrepareOrder(lottery, sub, { bars, positions: [] }), 5),
+      stake,
+      unit,
+    ),
     '2027404',
     `${mode.name}-${sub.name}`,
     sub.code,
   );
   store.dispatch(PrepareOrderListAction({ type: 'set', data: [order] }));
-  const now = Date.now();
-  const times = { betStartTime: now, betStopTime: now + 1e6, opentime: now + 1e6 };
-  const draw = { expect: '2027404', shortExpect: '404', ...times };
-  const data = CurrentPreviousExpectData.fromJson({ currentResultPlan: draw }, now);
-  store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId: 1027, data }));
+  showDraw(404);
   return order;
 };
 
-it('buys a plan only at the odds that the member has seen', async () => {
+beforeEach(() => {
+  buyPlan.mockClear();
   store.dispatch(RefreshAuthInfoAction({ id: '7', sid: 'S1', loginTime: 0 }));
+});
+
+it('buys a plan only at the odds that the member has seen', async () => {
   const trace = createTrace(await fillCart());
   const seen = trace.change({ traceModel: 'auto', traceNumber: 3 }).plan?.traceTotalCost ?? 0;
 
@@ -63,4 +77,41 @@ it('buys a plan only at the odds that the member has seen', async () => {
 
   await trace.buy(() => {});
   expect(buyPlan).toHaveBeenCalledOnce();
+});
+
+it('buys an order at its own stake and rebate, starting with the draw that is on sale now', async () => {
+  askOdds.mockResolvedValue(await price(9.8));
+  const trace = createTrace(await fillCart(20, 1));
+  trace.change({ traceNumber: 3, traceDoubleTimes: 2 });
+  trace.stops.set({ stopIfWon: false, stopIfJumpout: true });
+  showDraw(405);
+  await trace.buy(() => {});
+  const bet = {
+    sessionId: 'S1',
+    lotteryId: 1027,
+    bettingPlayMode: '定位胆-定位胆',
+    bettingSubPlayModeCode: 'dwd_dwd',
+    bettingContent: '1,2,3,4,5||||',
+    returnRatio: 5,
+    traceStartBettingEachMoney: '2.0',
+    traceStartBettingMoneyUnit: '0.1',
+    traceStartExpect: '2027405',
+    traceNumber: 3,
+    traceDoubleTimes: 2,
+    stopIfWon: false,
+    stopIfJumpout: true,
+  };
+  expect(buyPlan).toHaveBeenLastCalledWith({ ...bet, traceModelCode: 2 });
+  const [awaited, buyer] = vi.mocked(awaitPayouts).mock.lastCall ?? [];
+  expect(awaited?.map((order) => order.expect)).toEqual(['2027405', '2027406', '2027407']);
+  expect(buyer).toBe('7');
+
+  for (const [traceByPercent, target] of [
+    [true, { traceMinWonPercent: 12 }],
+    [false, { traceMinWonAmount: 34 }],
+  ] as const) {
+    trace.change({ traceModel: 'auto', traceByPercent, ...target });
+    await trace.buy(() => {});
+    expect(buyPlan).toHaveBeenLastCalledWith({ ...bet, traceModelCode: 3, ...target });
+  }
 });

@@ -12,6 +12,7 @@ import { noticeWsHandler } from '../noticeWsHandler';
 import { agentSettings, codeSettings } from '../platformSettings';
 import { reloadBalance, renewBalance } from './balance';
 import '../providers/gameWallets'; // There before these tests look for what it does.
+import { endSession } from './endSession';
 import { logIn } from './logIn';
 import { logOut } from './logOut';
 
@@ -57,12 +58,14 @@ beforeEach(() => {
 });
 
 describe('the session', () => {
-  it('keeps the session id while logged in and opens chat, but not for a trial account', async () => {
+  it('keeps the session id and the chat until the logout, but opens no chat for a trial account', async () => {
     logIn(member('S1'));
     expect(RuntimeData.get('sessionId')).toBe('S1');
     expect(countSockets()).toEqual({ connected: 1, closed: 0 });
-    logIn(member('S2', 101));
+    logOut();
     expect(countSockets()).toEqual({ connected: 1, closed: 1 });
+    logIn(member('S2', 101));
+    expect(countSockets()).toEqual({ connected: 1, closed: 2 });
     logOut();
     expect(RuntimeData.get('sessionId')).toBeUndefined();
     expect(store.getState()).toMatchObject({ isLogin: false, authInfo: { nickName: '未登录' } });
@@ -142,6 +145,28 @@ describe('the session', () => {
     await vi.advanceTimersByTimeAsync(2000);
     vi.useRealTimers();
     expect(calls.slice(-2)).toEqual(['jdbsoft.game.transfer.out', 'get.balance']);
+  });
+
+  it('ends on the server only when the money of its games is back', async () => {
+    vi.useFakeTimers();
+    let returnMoney = (_: unknown) => {};
+    const withdrawal = new Promise((resolve) => (returnMoney = resolve));
+    answers = new Proxy(
+      {},
+      {
+        get: (_, method) => () => (method === 'ibo.withdraw' ? withdrawal : Promise.resolve(null)),
+      },
+    );
+    logIn(member('S8'));
+    await vi.advanceTimersByTimeAsync(0);
+    logOut();
+    const ending = endSession('S8');
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(calls).not.toContain('logout');
+    returnMoney(null);
+    await ending;
+    vi.useRealTimers();
+    expect(calls.at(-1)).toBe('logout');
   });
 
   it('returns no game wallet after the logout', async () => {

@@ -7,9 +7,14 @@ import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import { LotteryBuyApi } from '../../server/apis/LotteryBuyApi';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
+import { loadPricedPlayModes } from './loadPricedPlayModes';
+import { removeFromCart } from './removeFromCart';
 import { renewCartOdds } from './renewCartOdds';
 
 const askOdds = vi.spyOn(LotteryBuyApi, 'getPlayModeBonus');
+
+const readCart = () =>
+  store.getState().prepareOrderList.map(({ localId, maxUserBonus }) => [localId, maxUserBonus]);
 
 const price = (playModes: readonly PlayMode[], bonus: number): readonly PlayMode[] =>
   playModes.map((mode) => ({
@@ -18,9 +23,9 @@ const price = (playModes: readonly PlayMode[], bonus: number): readonly PlayMode
   }));
 
 /** Creates an order of one number for 30 角, with a rebate of 5 %. */
-const createOrder = async () => {
-  const lottery = LotteryData.listInfos.find(({ id }) => id === 1027);
-  const catalogue = price(await loadCatalogue(1027), 9.8);
+const createOrder = async (lotteryId = 1027) => {
+  const lottery = LotteryData.listInfos.find(({ id }) => id === lotteryId);
+  const catalogue = price(await loadCatalogue(lotteryId), 9.8);
   const mode = catalogue.find(({ name }) => name === '定位胆');
   const sub = mode?.subPlayModelList[0];
   if (!lottery || !mode || !sub) throw new RangeError('no such bet');
@@ -56,4 +61,31 @@ it('updates orders to the present odds and changes nothing else', async () => {
     maxWinMoney: 3 * 9.12,
     winMoneyText: '27.360',
   });
+});
+
+it('keeps an order deleted that the member removed while the odds were loading', async () => {
+  const orders = [await createOrder(), await createOrder(), await createOrder()] as const;
+  const [first, second, third] = orders;
+  store.dispatch(PrepareOrderListAction({ type: 'set', data: orders }));
+  let answer = (_: readonly PlayMode[]) => {};
+  askOdds.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  const renewing = renewCartOdds();
+  removeFromCart([second]);
+  answer(price(await loadCatalogue(1027), 9.6));
+  expect(await renewing).toBe(true);
+  expect(readCart()).toEqual([
+    [first.localId, 9.12],
+    [third.localId, 9.12],
+  ]);
+});
+
+it('gives each order the odds of its own lottery', async () => {
+  const orders = [await createOrder(1027), await createOrder(1029)] as const;
+  store.dispatch(PrepareOrderListAction({ type: 'set', data: orders }));
+  askOdds.mockImplementation(async (id) => price(await loadCatalogue(id), 9.6));
+  await loadPricedPlayModes(1027);
+  expect(readCart()).toEqual([
+    [orders[0].localId, 9.12],
+    [orders[1].localId, 9.31],
+  ]);
 });

@@ -4,13 +4,15 @@ import { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import { decryptText, encryptText } from '../../server/cipher';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
+import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
 import { renewBalance } from '../account/balance';
+import { awaitPayouts } from './awaitPayouts';
 import { submitOrders } from './submitOrders';
 
 const { cipherKey } = getSettings();
 const lottery = LotteryInfo.fromJson({ id: 1033, code: 'ffk3' });
-const orders = ['大', '小'].map((bettingContent) =>
+const cart = ['大', '小', '单'].map((bettingContent) =>
   PrepareOrder.create(lottery, 2, {
     bettingContent,
     rowCheckedBarList: [],
@@ -18,6 +20,8 @@ const orders = ['大', '小'].map((bettingContent) =>
     bonusList: [{ odds: 1.98, times: 1 }],
   }),
 );
+
+const orders = cart.slice(0, 2);
 
 const answer =
   (body: unknown, code = 'success', message = '') =>
@@ -33,12 +37,18 @@ vi.mock('../account/balance', () => ({
   countRenewals: () => 0,
 }));
 vi.mock('./awaitPayouts', () => ({ awaitPayouts: vi.fn() }));
+const checkBalance = vi.hoisted(() => vi.fn());
+vi.mock('../payments/watchBalance', () => ({ watchBalance: () => checkBalance }));
+
+const logIn = (id: string) =>
+  store.dispatch(RefreshAuthInfoAction({ id, sid: `S${id}`, loginTime: 0 }));
 
 beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal('navigator', { onLine: true });
-  vi.mocked(renewBalance).mockClear();
-  store.dispatch(RefreshAuthInfoAction({ id: '1', sid: 'S1', loginTime: 0 }));
+  vi.clearAllMocks();
+  logIn('1');
+  store.dispatch(PrepareOrderListAction({ type: 'set', data: cart }));
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -79,6 +89,17 @@ it.each([
   expect(fetch).toHaveBeenCalledOnce();
   const mayHaveMovedMoney = ['placed', 'unknown'].includes(result.kind);
   expect(renewBalance).toHaveBeenCalledTimes(mayHaveMovedMoney ? 1 : 0);
+  expect(awaitPayouts).toHaveBeenCalledTimes(mayHaveMovedMoney ? 1 : 0);
+  expect(store.getState().prepareOrderList).toEqual(mayHaveMovedMoney ? cart.slice(2) : cart);
+  if (mayHaveMovedMoney) expect(checkBalance).toHaveBeenCalledWith(4000, true);
+});
+
+it('awaits the payouts for the buyer, who may have logged out before the answer', async () => {
+  vi.stubGlobal('fetch', answer(true));
+  const submission = submitOrders(orders);
+  logIn('2');
+  await submission;
+  expect(awaitPayouts).toHaveBeenCalledExactlyOnceWith(orders, '1');
 });
 
 it('sends all orders in one list', async () => {
@@ -97,6 +118,13 @@ it('sends all orders in one list', async () => {
 it.each([
   ['without a login', { loginTime: 0 }, true, orders, { kind: 'loggedOut', mayBePlaced: false }],
   ['without orders', undefined, true, [], { kind: 'refused', message: '请先选择一注' }],
+  [
+    'without odds',
+    undefined,
+    true,
+    orders.map((order) => ({ ...order, bonusList: [{ odds: 0, times: 1 }] })),
+    { kind: 'refused', message: '赔率更新中，请稍后再试' },
+  ],
   [
     'without a connection',
     undefined,

@@ -28,6 +28,13 @@ const listMessages = async (payer: string) =>
   [...(await keptOutcomes.list(payer)).values()].map(
     ({ title, message }) => `${title}: ${message}`,
   );
+/** Lists what the member would be told if the client were reloaded now. */
+const listAfterReload = async (payer: string) => {
+  await keptOutcomes.list(payer); // Waits for the last write.
+  vi.resetModules();
+  const { keptOutcomes: reloaded } = await import('./keptOutcomes');
+  return [...(await reloaded.list(payer)).values()].map(({ message }) => message);
+};
 const payFor = (name: string, answer: Promise<unknown>, cost?: number) =>
   pay({ kind: name, name, cost, send: () => answer });
 const createAnswer = () => {
@@ -57,8 +64,17 @@ it.each([
   ['a lost answer', () => refusal('network_error'), { kind: 'unknown' }],
   ['an unreadable answer', () => Promise.reject(new SyntaxError('id')), { kind: 'unknown' }],
 ])('turns %s into an outcome and keeps nothing for later', async (_, send, outcome) => {
+  vi.useFakeTimers();
   expect(await pay({ kind: 'x', name: '转账', send })).toMatchObject(outcome);
+  await vi.advanceTimersByTimeAsync(3000);
+  vi.useRealTimers();
+  expect(await listAfterReload('7')).toEqual([]);
+});
+
+it('keeps an outcome in case the client reloads right after the answer', async () => {
+  await payFor('转账', Promise.resolve());
   expect(await listMessages('7')).toEqual([]);
+  expect(await listAfterReload('7')).toEqual(['转账成功']);
 });
 
 it('makes one payment of a kind at a time', async () => {
@@ -66,8 +82,8 @@ it('makes one payment of a kind at a time', async () => {
   const send = vi.fn(() => first.promise);
   const payment = { kind: 'savings', name: '转入', send };
   const pending = pay(payment);
-  expect(await pay(payment)).toEqual({ kind: 'busy' });
   expect(await payFor('other', Promise.resolve())).toMatchObject({ kind: 'placed' });
+  expect(await pay(payment)).toEqual({ kind: 'busy' });
   first.arrive();
   await pending;
   expect(send).toHaveBeenCalledOnce();
@@ -75,35 +91,36 @@ it('makes one payment of a kind at a time', async () => {
 });
 
 it.each([
-  [
-    'arrives after the logout',
-    (answer: { arrive: () => void }) => answer.arrive(),
-    '转账: 转账成功',
-  ],
+  ['arrives after the logout', (answer: { arrive: () => void }) => answer.arrive(), '转账: 已付款'],
   [
     'is lost after the logout',
     (answer: { fail: (error: unknown) => void }) => answer.fail(new TypeError('lost')),
     '转账: 网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。',
   ],
 ])('keeps an outcome for the payer when the answer %s', async (_, end, message) => {
+  logIn('71');
   const answer = createAnswer();
-  const pending = payFor('转账', answer.promise);
+  const pending = pay({
+    kind: 'chat',
+    name: '转账',
+    messageAfterLogout: '已付款',
+    send: () => answer.promise,
+  });
   await settle();
-  logIn('8');
+  logIn('7');
   end(answer);
   expect(await pending).toEqual({ kind: 'loggedOut', mayBePlaced: true });
-  expect(await listMessages('8')).toEqual([]);
-  expect(await listMessages('7')).toEqual([message]);
+  expect(await listMessages('7')).toEqual([]);
+  expect(await listMessages('71')).toEqual([message]);
 });
 
 it('finds a payment whose tab was closed before the answer', async () => {
   payFor('转账', new Promise(() => {}));
   await settle();
   expect(await listMessages('7')).toEqual([]);
-  vi.resetModules();
-  const { keptOutcomes: restarted } = await import('./keptOutcomes');
-  const [outcome] = (await restarted.list('7')).values();
-  expect(outcome?.message).toContain('暂时无法确认是否成功');
+  expect(await listAfterReload('7')).toEqual([
+    '网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。',
+  ]);
 });
 
 it.each([
@@ -153,6 +170,16 @@ it('suspects no payment if money moves into a game meanwhile', async () => {
   await pending;
   await settle();
   isMovingMoney.set(false);
+  expect(reportMissing).not.toHaveBeenCalled();
+});
+
+it("suspects no payment because of the next member's balance", async () => {
+  vi.mocked(HttpUtil.call).mockRejectedValueOnce(new TypeError('lost'));
+  await payFor('x', Promise.resolve(), 1000);
+  logIn('8');
+  balance = 0;
+  await reloadBalance();
+  await settle();
   expect(reportMissing).not.toHaveBeenCalled();
 });
 

@@ -110,3 +110,14 @@ it('keeps no other transfer waiting while the device is offline', async () => {
   await vi.advanceTimersByTimeAsync(60_000);
   expect(move).toHaveBeenCalled();
 });
+
+it('keeps money that was moved by hand, even if a further transfer is refused', async () => {
+  const answers: { in: Answer } = { in: 'done' };
+  const wallet = openWallet(answers);
+  await wallet.move('moveIn');
+  answers.in = 'refused';
+  await expect(wallet.move('moveIn')).rejects.toThrow(OapError);
+  wallet.returnRest();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(wallet.state.get()).toBe('playing');
+});

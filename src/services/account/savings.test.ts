@@ -1,0 +1,26 @@
+import { expect, it, vi } from 'vitest';
+import { Money } from '../../domain/money/Money';
+import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
+import { store } from '../../store/store';
+import { savings, transferIntoSavings } from './savings';
+
+const { ask } = vi.hoisted(() => ({ ask: vi.fn() }));
+vi.mock('../../server/apis/YebApi', () => ({
+  YebApi: { getYebConfig: ask, transferIn: () => Promise.reject(new TypeError('lost')) },
+}));
+vi.mock('./balance', () => ({ renewBalance() {}, reloadBalance() {}, countRenewals: () => 0 }));
+
+it('shows no outdated savings after a transfer, whatever its answer was', async () => {
+  vi.stubGlobal('navigator', { onLine: true });
+  store.dispatch(RefreshAuthInfoAction({ id: '7', sid: 'S1', loginTime: 0 }));
+  const config = (cent: number) => ({ money: Money.fromCent(cent) }) as never;
+  savings.set(config(1000));
+
+  ask.mockResolvedValueOnce(config(3000));
+  await transferIntoSavings('2', '');
+  await vi.waitFor(() => expect(savings.state.get().value).toEqual(config(3000)));
+
+  ask.mockRejectedValueOnce(new TypeError('lost')).mockReturnValue(new Promise(() => {}));
+  await transferIntoSavings('2', '');
+  await vi.waitFor(() => expect(savings.state.get().value).toBeUndefined());
+});
