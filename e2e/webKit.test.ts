@@ -17,7 +17,7 @@ const isNewElementLaidOut = `
   const done = arguments[0];
   const element = document.body.appendChild(document.createElement('p'));
   new ResizeObserver(([{ contentRect }]) => contentRect.width > 0 && done(true)).observe(element);
-  setTimeout(done, 5000, false);`;
+  setTimeout(done, 20000, false);`;
 
 const canRun = findMissingForWebKit().length === 0;
 

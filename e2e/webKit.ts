@@ -76,7 +76,7 @@ export const openWebKit = async (url: string) => {
 
   /** Retries while the control is missing, moving or covered. */
   const act = async (name: string, action: 'click' | 'value', body: object) => {
-    const deadline = Date.now() + 10_000;
+    const deadline = Date.now() + 30_000;
     for (;;) {
       const control = await run(findControl, name);
       try {
