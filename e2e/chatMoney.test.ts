@@ -116,7 +116,11 @@ describe('a red packet', () => {
     await control({ fault: 'refuse', method: 'save.red.packet', message: '余额不足', times: 1 });
     await press('发送');
     await seeToast('余额不足');
+    const answer = await holdAnswer('save.red.packet');
     await pressTwice('发送');
+    await button('发送中...').waitFor();
+    expect(await button('取消').isDisabled()).toBe(true);
+    await answer();
     await card('牛牛红包').waitFor();
     expect(listSent('save.red.packet').at(-1)).toMatchObject({ totalMoney: '7.00', quantity: '3' });
 
@@ -125,6 +129,7 @@ describe('a red packet', () => {
     await control({ fault: 'status', method: 'save.red.packet', after: true, times: 1 });
     await press('发送');
     await agree(lost);
+    await page.getByText('扫雷快捷发包').waitFor({ state: 'detached' });
     expect(await readBalance('linxia')).toBe(before - 10);
     expect(listSent('save.red.packet')).toHaveLength(3);
     expect(listSent('get.balance').length).toBeGreaterThan(0);

@@ -34,7 +34,7 @@ it('moves money into savings and back, once for each press, and pays for the nig
   await see('余额宝：700.72');
 });
 
-it('says when a transfer may have been made, keeps the amount and asks for both balances', async () => {
+it("doesn't offer a transfer again that may have been made, and reloads both balances", async () => {
   await press('余额宝');
   await press('转入');
   await press('全部转入');
@@ -45,7 +45,7 @@ it('says when a transfer may have been made, keeps the amount and asks for both 
   await control({ fault: 'status', method: 'yeb.transfer.in', after: true, times: 1 });
   await press('确认转入');
   await agree(lost);
-  expect(await field('转入金额').inputValue()).toBe('100.00');
+  expect(await field('转入金额').inputValue()).toBe('');
   await see('9900.00');
   await press('返回');
   await see('100.00');

@@ -9,6 +9,8 @@ import { showFailure } from './showFailure';
 interface Options<T> {
   /** Runs after success if the page is still open. Otherwise a toast reports the success. */
   readonly onPlaced: (outcome: Extract<Outcome<T>, { readonly kind: 'placed' }>) => void;
+  /** Clears what was to be paid if it may have been paid, so that it isn't offered again. */
+  readonly onUnknown?: () => void;
   readonly refusalBy?: 'alert' | 'toast';
 }
 
@@ -18,13 +20,14 @@ interface Options<T> {
  */
 export const usePayment = <Args extends readonly unknown[], T>(
   makePayment: (...args: Args) => Promise<Outcome<T> | undefined>,
-  { onPlaced, refusalBy }: Options<T>,
+  { onPlaced, onUnknown, refusalBy }: Options<T>,
 ) => {
   const key = useContext(PageContext);
   const isPageOpen = () => key === 0 || pageStack.has(key);
   return useAction(async (...args: Args) => {
     // A page that has paid still reacts to touches while it slides out.
     const outcome = isPageOpen() ? await makePayment(...args) : undefined;
+    if (outcome?.kind === 'unknown') onUnknown?.();
     if (outcome?.kind !== 'placed') {
       if (outcome) showFailure(outcome, refusalBy);
     } else if (isPageOpen()) onPlaced(outcome);

@@ -52,7 +52,7 @@ export const TransferForm = ({
       const googleCode = await checkGoogleCode();
       return googleCode === undefined ? undefined : send(amount, googleCode);
     },
-    { onPlaced: () => page.close() },
+    { onPlaced: () => page.close(), onUnknown: () => setAmount('') },
   );
 
   return (

@@ -51,7 +51,7 @@ export const PacketForm = ({ conversation, kind, details, children }: Props) => 
       const proof = isGift && { withdrawPassword, googleCode };
       return sendPacket(conversation, money, { packetType: kind, ...details, ...proof });
     },
-    { onPlaced: () => page.close(), refusalBy: 'toast' },
+    { onPlaced: () => page.close(), onUnknown: () => setAmount(''), refusalBy: 'toast' },
   );
 
   return (

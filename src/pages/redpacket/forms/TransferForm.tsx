@@ -48,7 +48,7 @@ export const TransferForm = ({ toChatId, amount, onChange, onSent }: Props) => {
         cost: 2 * money.cent - 1,
       });
     },
-    { onPlaced: onSent, refusalBy: 'toast' },
+    { onPlaced: onSent, onUnknown: () => onChange(''), refusalBy: 'toast' },
   );
 
   return (

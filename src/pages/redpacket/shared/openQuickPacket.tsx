@@ -53,7 +53,7 @@ const QuickPacketSheet = ({ kind, conversation }: Props) => {
             ...toDetails(number),
           })
         : undefined,
-    { onPlaced: close, refusalBy: 'toast' },
+    { onPlaced: close, onUnknown: close, refusalBy: 'toast' },
   );
   return (
     <div className={styles.sheet}>
