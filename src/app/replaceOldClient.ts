@@ -15,12 +15,14 @@ const isOutOfDate = async () => {
 
 const isUserBusy = () => isMovingMoney.get() || document.querySelector('dialog') !== null;
 
+/** Longer than an outcome takes to appear, and than it stays stored for the next start. */
+const QUIET_MS = 4000;
+
 /** Waits until payments are answered and the user has closed all dialogs, such as one with an outcome. */
 const awaitUser = async () => {
   while (isUserBusy()) {
     while (isUserBusy()) await wait(500);
-    // An outcome appears shortly after the answer.
-    await wait(500);
+    await wait(QUIET_MS);
   }
 };
 
