@@ -8,6 +8,7 @@ import { useLoad } from '../ui/useLoad';
 import { PageBoundary } from './PageBoundary';
 import { PageFailure } from './PageFailure';
 import { type FetchedPage, loadPage, loadPagesAhead, pageTable } from './pageLoader';
+import { replaceOldClient } from './replaceOldClient';
 import { useAfterPaint } from './useAfterPaint';
 
 interface Props<N extends FetchedPage> {
@@ -24,7 +25,11 @@ const NamedPage = <N extends FetchedPage>({ name, args }: Props<N>) => {
   useEffect(() => {
     if (isDrawn) loadPagesAhead(name);
   }, [isDrawn, name]);
-  if (error !== undefined) return <PageFailure onRetry={reload} />;
+  const hasFailed = error !== undefined;
+  useEffect(() => {
+    if (hasFailed) replaceOldClient();
+  }, [hasFailed]);
+  if (hasFailed) return <PageFailure onRetry={reload} />;
   return (
     <PageTitleContext value={typeof title === 'string' ? title : title(args)}>
       {Content ? (

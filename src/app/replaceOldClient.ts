@@ -2,7 +2,6 @@ import { debugLog } from '../device/debugLog';
 import { isMovingMoney } from '../server/HttpUtil';
 import { keepCart } from '../services/betting/keepCart';
 import { wait } from '../services/startUp/timeLimit';
-import { loadsAhead } from './loadsAhead';
 
 /** The address of this document's entry script, whose name changes with each release. */
 const findOwnCode = () => document.querySelector('script[type=module][src]')?.getAttribute('src');
@@ -27,11 +26,9 @@ const awaitUser = async () => {
 };
 
 /**
- * Reloads the client after a release if a file that the user needs is gone. A page that only loads ahead isn't worth it.
- * The cart survives.
+ * Reloads the client after a release, which may have removed the files it still needs. The cart survives.
  */
 export const replaceOldClient = async () => {
-  if (loadsAhead.get() > 0) return;
   try {
     if (!(await isOutOfDate())) return;
   } catch {
