@@ -34,6 +34,17 @@ describe('RuntimeData', () => {
     expect(localStorage.getItem('RuntimeKey.sessionId')).toBeNull();
   });
 
+  it('leaves the session of a newer login in another tab', async () => {
+    const [first, second] = [await restart(), await restart()];
+    first.set('sessionId', 'S1', true);
+    await settle();
+    second.set('sessionId', 'S2', true);
+    await settle();
+    first.remove('sessionId');
+    await settle();
+    expect(localStorage.getItem('RuntimeKey.sessionId')).toBe('"S2"');
+  });
+
   it('starts with the sound entries when one is damaged, and with none when the store is closed', async () => {
     localStorage.setItem('RuntimeKey.quickRedPacketSetting', '{broken');
     localStorage.setItem('RuntimeKey.token', '"T1"');

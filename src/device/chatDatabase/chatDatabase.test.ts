@@ -192,9 +192,13 @@ describe('chatQueries', () => {
       row('c', 2, { isRead: 1, owner: '2' }),
       row('d', 9),
     );
+    chatQueries.changeContent(database, { owner: '1', id: 'd', messageContent: 'opened' });
     const deleteSome = () => chatQueries.purge(database, { before: 9, limit: 2 });
     expect([deleteSome(), deleteSome(), deleteSome()]).toEqual([2, 1, 0]);
     expect(find(9)).toBe('d');
+    expect(chatQueries.findMessage(database, { owner: '1', id: 'd' })?.messageContent).toBe(
+      'opened',
+    );
   });
 });
 

@@ -7,6 +7,7 @@ import { ChatWsManager } from '../../server/sockets/socketManagers';
 import { RefreshChatUnReadMessageCountAction } from '../../store/slices/chatUnReadMessageCount';
 import { RefreshCurrentChatWindowAction } from '../../store/slices/currentChatWindow';
 import { store } from '../../store/store';
+import { getChatLogin } from '../chat/chatLogin';
 import { chatWsHandler } from '../chat/chatWsHandler';
 import { noticeWsHandler } from '../noticeWsHandler';
 import { agentSettings, codeSettings } from '../platformSettings';
@@ -118,7 +119,8 @@ describe('the session', () => {
     reloadBalance();
     await settle();
     answers = {};
-    logIn(member('S2'));
+    logIn({ ...member('S2'), id: '8' });
+    expect(getChatLogin()).toMatchObject({ sid: 'S2', owner: '8' });
     answerGift({ giftMoney: '8.00' });
     answerBalance(money(5000));
     await settle();

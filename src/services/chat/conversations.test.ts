@@ -56,6 +56,15 @@ it('counts what is unread in all conversations, also while one is being deleted'
   expect([readCounts(), readTotal()]).toEqual([[['b', 2]], 2]);
 });
 
+it('shows a conversation again if it could not be deleted', async () => {
+  const before = readCounts();
+  ask.mockRejectedValueOnce(new Error('disk'));
+  const deleting = deleteConversation({ relationType: 'friend', relationId: 'b' });
+  expect(readCounts()).toEqual([]);
+  await deleting;
+  expect(readCounts()).toEqual(before);
+});
+
 it('sends few queries for many changes, the last one after all of them', async () => {
   ask.mockClear();
   const first = renewConversations();

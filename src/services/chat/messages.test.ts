@@ -108,6 +108,7 @@ it('stores, counts and announces a message once, and acknowledges it every time'
 
 it('shows what it cannot store, without an acknowledgement', async () => {
   hear({ uuid: 'a', groupId: 'unknown' });
+  await settle();
   test.database.exec('DROP TABLE chat_history_message');
   hear({ uuid: 'b' });
   await settle();
@@ -129,6 +130,20 @@ it('keeps one member from the messages of the one before', async () => {
   expect([acknowledged(), announced, await list(), unread()]).toEqual([[], [], [], 0]);
   const stored = test.database.selectObjects('SELECT id, owner FROM chat_history_message');
   expect(stored).toEqual([{ id: 'a', owner }]);
+});
+
+it('deletes what a removed member wrote in that group, and nothing else', async () => {
+  const groups = ['7', '9'];
+  const chatGroupInfos = groups.map((id) => ChatGroupInfo.fromJson({ id, createdTime: 0 }));
+  store.dispatch(RefreshChatMyGroupsAction({ chatGroupInfos }));
+  hear({ uuid: 'friend' });
+  for (const groupId of groups)
+    for (const from of ['108', '109']) hear({ uuid: `${from} in ${groupId}`, groupId, from });
+  const expulsion = { relationId: '7', fromId: '108', uuid: 'b', timeline: 6 };
+  await incomingMessages.deleteGroupUserMessage(login, JSON.stringify(expulsion));
+  const stored = test.database.selectValues('SELECT id FROM chat_history_message ORDER BY id');
+  expect(stored).toEqual(['108 in 9', '109 in 7', '109 in 9', 'friend']);
+  expect(acknowledged()).toContain('b');
 });
 
 it('counts messages of the open conversation as read, until the member leaves it', async () => {

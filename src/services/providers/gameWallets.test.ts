@@ -29,16 +29,16 @@ class Storage {
 /** A tab with its own copy of the client's modules. */
 type Tab = Awaited<ReturnType<typeof openTab>>;
 
-const players = ['ag', 'pg', 'ibo'] as const;
+const players = ['ag', 'pg', 'ibo', 'bb', 'jdb'] as const;
 type Player = (typeof players)[number];
 
 const findTransfer = (method: string) => {
   const [, name = '', way] = /^([a-z]+).*(in|out|deposit|withdraw)$/.exec(method) ?? [];
   if (!way || /balance|account|session|login/.test(method)) return undefined;
-  return { wallet: name.replace('soft', ''), isInward: way === 'in' || way === 'deposit' };
+  return { wallet: name.replace(/soft|live/, ''), isInward: way === 'in' || way === 'deposit' };
 };
 const findWallet = (method: string) =>
-  /^([a-z]+?)(soft)?\..*(balance|money)$/.exec(method)?.[1]?.replace('get', 'main');
+  /^([a-z]+?)(soft|live)?\..*(balance|money)$/.exec(method)?.[1]?.replace('get', 'main');
 
 const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
@@ -335,6 +335,23 @@ it('moves money in and out once for each game, even after a quick exit', async (
       "pgsoft.game.transfer.out",
     ]
   `);
+});
+
+it('returns money when the shell reports the end of a game', async () => {
+  const server = begin();
+  const tab = await openTab(server, () => 0.4);
+  await pass(20_000);
+  for (const [player, play, stop] of [
+    ['pg', () => tab.play('pg'), tab.stopPG],
+    ['chess', tab.startCards, tab.stopCards],
+  ] as const) {
+    play();
+    await pass(20_000);
+    expect(server.money[player]).toBe(1000);
+    stop();
+    await pass(10_000);
+    expect(server.money.main).toBe(1000);
+  }
 });
 
 it('returns money from an earlier run even if the member logs out at once', async () => {
