@@ -86,9 +86,10 @@ const runMissingLoads = () =>
 /** Sends the missing loads to a server. Returns whether it answers the first of them. */
 const tryServer = async (address: string) => {
   RuntimeData.apiServer = address;
-  NoticeWsManager.init(noticeWsHandler).connect(true);
+  // The loads first, because the start waits for them.
   const token = clientToken.reload();
   runMissingLoads();
+  NoticeWsManager.init(noticeWsHandler).connect(true);
   return isFromServer(await token);
 };
 
