@@ -150,6 +150,7 @@ describe('HttpUtil.fetch', () => {
     ['S1', 'S2'],
     ['S1', undefined],
     [undefined, 'S2'],
+    [undefined, undefined],
   ])('posts no event for the end of session %s during session %s', async (sid, next) => {
     const use = (id: string | undefined) =>
       id ? RuntimeData.set('sessionId', id) : RuntimeData.remove('sessionId');
@@ -160,6 +161,7 @@ describe('HttpUtil.fetch', () => {
     expect(await late).toBe('invalid_session');
     await settle();
     expect(events).toEqual([]);
+    use('S3');
     await HttpUtil.fetch('get.x', '1.0').catch(() => {});
     await settle();
     expect(events).toEqual(['invalid_session']);

@@ -82,9 +82,9 @@ const post = async (params: Record<string, string>, seconds: number) => {
 
 const refuse = (method: string, code: string, message: string, sentSessionId?: string): never => {
   debugLog(`oap error: url:${method}`);
-  // The end of an earlier session must not log out the current one.
-  const isOfEarlierLogin = isSessionEnd(code) && RuntimeData.get('sessionId') !== sentSessionId;
-  if (!isOfEarlierLogin) eventBus.post(new HttpErrorEvent(code, message));
+  // Neither an earlier session nor a call sent just after the logout may log out the member or alert them.
+  const isOfLogin = sentSessionId && sentSessionId === RuntimeData.get('sessionId');
+  if (!isSessionEnd(code) || isOfLogin) eventBus.post(new HttpErrorEvent(code, message));
   throw new OapError(code, message);
 };
 
