@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { RuntimeData } from '../../device/RuntimeData';
 import { HttpUtil } from '../../server/HttpUtil';
 import { OapError } from '../../server/OapError';
 import { eventBus } from '../../store/eventBus';
@@ -6,6 +7,7 @@ import { GameMoneyLeftEvent } from '../../store/events/GameMoneyLeftEvent';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { GameWallet } from './GameWallet';
+import { endHostGame, settleGameWallets } from './gameWallets';
 
 type Answer = 'done' | 'refused' | 'lost' | number;
 
@@ -51,6 +53,7 @@ beforeEach(() => {
   vi.stubGlobal('navigator', { onLine: true });
   vi.stubGlobal('localStorage', { setItem() {}, removeItem() {} });
   report.mockClear();
+  RuntimeData.remove('gameMoney.ag');
 });
 afterAll(() => void vi.useRealTimers());
 
@@ -120,4 +123,32 @@ it('keeps money that was moved by hand, even if a further transfer is refused', 
   wallet.returnRest();
   await vi.advanceTimersByTimeAsync(10_000);
   expect(wallet.state.get()).toBe('playing');
+});
+
+it('looks for money from another device until the provider answers', async () => {
+  const wallet = openWallet({ out: ['lost', 'done'], balance: ['lost', 'lost', 5000, 0] });
+  const history: string[] = [];
+  wallet.state.subscribe(() => history.push(wallet.state.get()));
+  wallet.returnRest();
+  await vi.advanceTimersByTimeAsync(600_000);
+  expect(history.join(' ')).toBe('returning unsure returning empty');
+  expect(report).not.toHaveBeenCalled();
+});
+
+it("says that money has stayed in a game that the host's engine ran", async () => {
+  openWallet({ out: ['refused'], balance: [5000] });
+  endHostGame('ag');
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(report).toHaveBeenCalledOnce();
+});
+
+it('does not wait for ever for a tab that keeps a game open after the logout', async () => {
+  openWallet({});
+  const query = vi.fn(async () => ({ held: [{ name: 'game ag S2' }] }));
+  vi.stubGlobal('navigator', { onLine: true, locks: { query } });
+  settleGameWallets('S2');
+  await vi.advanceTimersByTimeAsync(20_000);
+  const count = query.mock.calls.length;
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(query).toHaveBeenCalledTimes(count);
 });

@@ -34,6 +34,8 @@ const awaitConnection = async () => {
 let renewal: ReturnType<typeof setTimeout> | undefined;
 /** Renews the balance once for several wallets that return together. */
 const renewBalanceSoon = (isWanted: () => boolean) => {
+  // The transfers of a session that has ended mustn't cancel the renewal for the next one.
+  if (!isWanted()) return;
   clearTimeout(renewal);
   renewal = setTimeout(() => isWanted() && renewBalance(), 200);
 };
@@ -110,6 +112,9 @@ export class GameWallet {
     });
   }
 
+  /** Brings the money back even if a page of the provider is still open. */
+  endHostGame = () => this.#inTurn(() => this.#moveOut());
+
   /** Moves all money at once, even if a game is open. Fails as the call does, and leaves reporting to the caller. */
   move = (way: 'moveIn' | 'moveOut') =>
     this.#inTurn(() => {
@@ -170,7 +175,9 @@ export class GameWallet {
     } catch (error) {
       const balance = await this.#findBalance();
       const mayHoldMoney = balance ? balance.cent > 0 : before !== 'empty';
-      this.#finishMove(mayHoldMoney ? 'unsure' : this.#emptyOrLate());
+      // Without any answer, money from another device can still be there.
+      const canAskLater = !balance && !isRefusal(error) && this.#calls.findBalance !== undefined;
+      this.#finishMove(mayHoldMoney || canAskLater ? 'unsure' : this.#emptyOrLate());
       if (mayHoldMoney) this.#report();
       throw error;
     }

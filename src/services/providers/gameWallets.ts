@@ -48,7 +48,7 @@ export const enterGame = (provider: ProviderName): (() => void) => {
 /** Brings the money back when the host's own engine reports the end of a game, also of one from an earlier run. */
 export const endHostGame = (provider: ProviderName) => {
   const wallet = getGameWallet(provider);
-  if (wallet.sid) wallet.move('moveOut');
+  if (wallet.sid) wallet.endHostGame();
 };
 
 /** Brings back what an earlier run has left in games. Does nothing when the steps of a login are repeated. */
@@ -58,11 +58,13 @@ export const returnGameWallets = (sid: string | undefined) => {
 
 /** Waits until all tabs have brought back the money of a session that is about to end, but not for ever. */
 export const settleGameWallets = (sid: string) => {
+  const end = performance.now() + PATIENCE_MS;
   const settleThisTab = () =>
     Promise.all(Object.values(getWallets(sid)).map((wallet) => wallet.settleAfterLogout()));
   const settle = async () => {
     await settleThisTab();
-    while (await isInUse(sid)) await wait(200);
+    // The system may have frozen a tab with an open game.
+    while (performance.now() < end && (await isInUse(sid))) await wait(200);
     // A game that was still open starts to return its money when it releases its lock.
     await settleThisTab();
   };
