@@ -3,7 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
 const log = vi.spyOn(console, 'debug').mockImplementation(() => {});
 
-/** A fresh process on the same device. */
+/** Restarts the client on the same device. */
 const restart = async () => {
   vi.resetModules();
   const { RuntimeData } = await import('./RuntimeData');
@@ -56,7 +56,7 @@ describe('RuntimeData', () => {
 });
 
 describe('in the native shell', () => {
-  /** What the shell puts on the page, with the system's store behind it. */
+  /** Defines the shell's globals, with its encrypted store behind them. */
   const startShell = (entries: Map<string, string>) => {
     const store: Record<string, (request: { prefixedKey: string; data: string }) => unknown> = {
       internalGetPrefixedKeys: () => ({ keys: [...entries.keys()] }),

@@ -2,7 +2,7 @@ import type { ProviderName } from '../domain/providers/providers';
 import { debugLog } from './debugLog';
 import { type KeyValueStore, openKeyValueStore } from './keyValueStore';
 
-/** The runtime values by key, with what each holds. */
+/** The types of the runtime values by key. */
 export interface RuntimeKey extends Record<`gameMoney.${ProviderName}`, boolean> {
   token: string;
   sessionId: string;
@@ -21,7 +21,7 @@ const secretKeys: readonly string[] = ['RuntimeKey.token', 'RuntimeKey.sessionId
 const memory = new Map<string, unknown>();
 let lastWrite: Promise<void> = Promise.resolve();
 
-/** Writes happen later, but in the order in which they were asked for. */
+/** Writes in the order of the calls. */
 const queueWrite = (write: (store: KeyValueStore) => Promise<void>) => {
   lastWrite = lastWrite
     .then(async () => write(await openKeyValueStore()))
@@ -30,9 +30,9 @@ const queueWrite = (write: (store: KeyValueStore) => Promise<void>) => {
 
 const shown = (key: string, text: string) => (secretKeys.includes(key) ? '' : text);
 
-/** The few values that the whole process shares outside the store; some survive a restart. */
+/** Values that the whole client shares outside the store. Some survive a restart. */
 export const RuntimeData = {
-  /** The address of the platform server, found anew at every start. */
+  /** The address of the platform server, discovered at every start. */
   apiServer: '',
   /** The server's clock minus this device's, in milliseconds. */
   localTimeDifference: 0,
@@ -51,7 +51,7 @@ export const RuntimeData = {
     queueWrite((store) => store.set(name, text));
   },
 
-  /** What another tab has written meanwhile stays: a session that ends here mustn't end the one that began there. */
+  /** Keeps a newer value of another tab: the end of this tab's session mustn't end that tab's. */
   remove(key: keyof RuntimeKey) {
     const name = prefix + key;
     const text = JSON.stringify(memory.get(name));
@@ -61,7 +61,7 @@ export const RuntimeData = {
     });
   },
 
-  /** Tells when another tab has removed what this one holds too. */
+  /** Calls `handle` when another tab removes the value that this tab has. */
   listenToRemoval(key: keyof RuntimeKey, handle: () => void) {
     addEventListener('storage', ({ key: name, oldValue, newValue }) => {
       const isHeld = oldValue === JSON.stringify(memory.get(prefix + key));
@@ -69,7 +69,7 @@ export const RuntimeData = {
     });
   },
 
-  /** Brings back what earlier runs kept. A damaged entry is left out; a store that can't be opened restores nothing. */
+  /** Restores the values of earlier runs. Ignores damaged entries and a store that can't be opened. */
   async loadConfig() {
     try {
       const entries = await (await openKeyValueStore()).readAll();

@@ -1,4 +1,4 @@
-/** Android's back key inside the native shell; in a browser the history tells. */
+/** Listens to Android's back key in the native shell. In browsers, the history reports it. */
 export const listenToBackKey = async (goBack: () => void) => {
   if (!globalThis.Capacitor?.isNativePlatform()) return;
   const { App } = await import('@capacitor/app');

@@ -12,7 +12,7 @@ export const checkConnectivity = async (): Promise<Connectivity> => {
   return toConnectivity((await Network.getStatus()).connectionType);
 };
 
-/** Tells every change for the life of the process. */
+/** Calls `handle` at every change, until the client closes. */
 export const listenToConnectivity = async (handle: (connectivity: Connectivity) => void) => {
   if (isNative()) {
     const { Network } = await import('@capacitor/network');

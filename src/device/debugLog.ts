@@ -1,7 +1,4 @@
-/**
- * The diagnostic log: plain lines, in development only. Session ids, tokens, passwords, codes and the text of
- * messages never go into it.
- */
+/** Logs a line in development. Never log session ids, tokens, passwords, codes or the text of messages. */
 export const debugLog = (line: string) => {
   if (import.meta.env.DEV) console.debug(line);
 };

@@ -1,4 +1,4 @@
-/** Closes the client inside the native shell. False in a browser, where only the history leads out. */
+/** Closes the client in the native shell. Returns false in browsers, where pages can't close themselves. */
 export const exitClient = (): boolean => {
   if (!globalThis.Capacitor?.isNativePlatform()) return false;
   import('@capacitor/app').then(({ App }) => App.exitApp());

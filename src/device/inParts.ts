@@ -1,12 +1,14 @@
-/** Half of the time that the screen has between two pictures. */
+/** Half the time between two frames. */
 const PART_MS = 8;
 
-/** Handles things as they come; where very many come at once, the screen can be drawn in between. */
+/**
+ * Returns a function that handles items in their order, but pauses between many of them so that the browser can render.
+ */
 export const inParts = <T extends object>(handle: (thing: T) => void) => {
   const waiting: T[] = [];
   let spent = 0;
   let isResting = false;
-  // A timer would take a second in a page that nobody sees.
+  // Browsers slow down the timers of hidden pages, but not messages.
   const { port1, port2 } = new MessageChannel();
 
   const takeSome = () => {

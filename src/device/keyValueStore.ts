@@ -1,4 +1,4 @@
-/** Small texts that survive a restart. */
+/** Stores small texts that survive a restart. */
 export interface KeyValueStore {
   readAll(): Promise<ReadonlyMap<string, string>>;
   set(key: string, text: string): Promise<void>;
@@ -17,14 +17,14 @@ const browserStore: KeyValueStore = {
   },
 };
 
-/** Inside the native shell the system's own encrypted store holds them, since a session id is among them. */
+/** The native shell's store is encrypted, because it contains a session id. */
 const openNativeStore = async (): Promise<KeyValueStore> => {
   const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
   return {
     async readAll() {
       const entries = new Map<string, string>();
       for (const key of await SecureStorage.keys()) {
-        // The system's keys can change under an entry, which then can't be deciphered any more.
+        // An entry can't be decrypted after the system has changed its keys.
         const text = await SecureStorage.getItem(key).catch(() => null);
         if (text !== null) entries.set(key, text);
       }

@@ -3,7 +3,7 @@ import { version } from '../../package.json';
 export interface AppInfo {
   readonly name: string;
   readonly version: string;
-  /** Empty in a browser, where nothing is installed. */
+  /** Empty in browsers, where nothing is installed. */
   readonly build: string;
 }
 

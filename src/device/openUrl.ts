@@ -1,6 +1,6 @@
 const refused = ['javascript:', 'data:', 'blob:', 'file:', 'vbscript:', 'about:'];
 
-/** Opens a web or app address outside the client; anything that could run inside it is refused. */
+/** Opens a web or app address outside the client. Refuses addresses that could run code inside it. */
 export const openUrl = async (address: string) => {
   const { protocol, href } = new URL(address);
   if (refused.includes(protocol)) throw new Error('an address that is not opened');

@@ -6,7 +6,7 @@ const read = (name: string): string => {
   return value;
 };
 
-/** Inside a native shell the shell says which platform it is, elsewhere the build setting does. */
+/** The native shell reports its platform; elsewhere the build setting applies. */
 const readPlatform = (): Platform => {
   const shell = globalThis.Capacitor?.getPlatform();
   const platform = shell && shell !== 'web' ? shell : read('CLIENT_PLATFORM');
@@ -23,14 +23,14 @@ const readSettings = () => {
     appKey: read(`CLIENT_APP_KEY_${suffix}`),
     appSecret: read(`CLIENT_APP_SECRET_${suffix}`),
     cipherKey: read('CLIENT_CIPHER_KEY'),
-    /** Where a browser asks for the server's address; a host shell supplies its own. */
+    /** Where browsers request the server's address. The native shell has its own. */
     discovery: String(import.meta.env.CLIENT_DISCOVERY ?? '').split(','),
   } as const;
 };
 
 let settings: ReturnType<typeof readSettings> | undefined;
 
-/** The build's settings, read once. A missing one fails with its name. */
+/** Reads the build's settings once. Throws an error with the name of a missing one. */
 export const getSettings = () => {
   settings ??= readSettings();
   return settings;

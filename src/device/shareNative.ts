@@ -1,6 +1,6 @@
 import { HostShell } from './HostShell';
 
-/** Hands a text and an address to the system's own share sheet. */
+/** Opens the system's share sheet. */
 export const shareNative = async (shareText: string, shareUrl: string) => {
   if (HostShell.isPresent) {
     HostShell.tell('shareNative', { shareText, shareUrl });

@@ -1,9 +1,9 @@
-/** What every browser can show, and the server takes. */
+/** The formats that all browsers and the server support. */
 const commonFormats = ['image/jpeg', 'image/png', 'image/gif', 'image/webp'];
 
 /**
- * Makes a picture fit into a box of pixels, in its own proportions. One that fits already stays as it is, and moves if it
- * did so before. Fails for what isn't a picture.
+ * Scales a picture down to fit into a box. A picture that fits stays unchanged, including its animation. Throws if the
+ * file isn't a picture.
  */
 export const shrinkPicture = async (
   picture: Blob,
@@ -17,7 +17,7 @@ export const shrinkPicture = async (
   canvas.height = Math.max(1, Math.round(bitmap.height * scale));
   const context = canvas.getContext('2d');
   if (!context) throw new Error('There is no room to draw the picture');
-  // JPEG has no transparent places; they would turn black.
+  // JPEG has no transparency, and transparent areas would turn black.
   context.fillStyle = '#fff';
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.imageSmoothingQuality = 'high';

@@ -1,13 +1,10 @@
 /**
- * What is in use in any open tab of the client. Browsers tell it only on secure addresses, and not to whoever forbids
- * them to keep anything; then a tab knows of no other one.
+ * Locks that all open tabs share. Browsers support them only over https and with storage enabled. Without them, tabs
+ * don't know of each other.
  */
 const getLocks = (): LockManager | undefined => globalThis.navigator?.locks;
 
-/**
- * Marks something as in use, which other tabs can do as well, and waits for one that works on it alone. The result ends
- * that.
- */
+/** Takes a lock that tabs share, after any exclusive holder. Returns its release. */
 export const shareLock = (name: string): Promise<() => Promise<void>> =>
   new Promise((resolve) => {
     const locks = getLocks();
@@ -20,7 +17,7 @@ export const shareLock = (name: string): Promise<() => Promise<void>> =>
         new Promise<void>((release) =>
           resolve(async () => {
             release();
-            // Only now can somebody else have it alone.
+            // Resolves when another tab can take the lock exclusively.
             await held;
           }),
         ),
@@ -28,7 +25,7 @@ export const shareLock = (name: string): Promise<() => Promise<void>> =>
     held.catch(holdNothing);
   });
 
-/** Does the work alone, or not at all while the thing is in use. */
+/** Takes the lock exclusively and runs `work`, or does nothing if any tab holds the lock. */
 export const runUnlessShared = async (name: string, work: () => Promise<void>) => {
   const locks = getLocks();
   if (!locks) return work();
@@ -43,7 +40,7 @@ export const runUnlessShared = async (name: string, work: () => Promise<void>) =
   });
 };
 
-/** Whether any tab uses something whose name ends so, or waits for it. */
+/** Whether any tab holds or awaits a lock whose name ends like this. */
 export const isInUse = async (ending: string) => {
   const { held = [], pending = [] } = (await getLocks()?.query()) ?? {};
   return [...held, ...pending].some(({ name }) => name?.endsWith(ending));

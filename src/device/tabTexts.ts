@@ -4,8 +4,8 @@ const prefix = 'tabText.';
 const memory = new Map<string, string>();
 
 /**
- * Texts that last as long as the tab and survive its reload, which phones do to tabs in the background. Where the browser
- * blocks storage, they last until the reload.
+ * Texts that survive a reload of the tab, but not its closing. Phones reload tabs in the background. If the browser
+ * blocks storage, the texts are lost at a reload.
  */
 export const tabTexts = {
   find(key: string): string | undefined {

@@ -1,8 +1,8 @@
 import { AdvApi } from '../server/apis/AdvApi';
 import { shareLoad } from '../store/shareLoad';
 
-/** The pictures of the home page; the content of each is its address. */
+/** The banners of the home page. `content` is the address of the picture. */
 export const banners = shareLoad(() => AdvApi.getAdv('index_slider'), { isPublic: true });
 
-/** What the platform tells everybody. */
+/** The platform's notices. */
 export const notices = shareLoad(() => AdvApi.getAdv('public_notice'), { isPublic: true });

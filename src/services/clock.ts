@@ -2,7 +2,7 @@ import { watchDeviceClock } from '../device/serverClock';
 import { RefreshLocalTimeAction } from '../store/slices/localTime';
 import { store } from '../store/store';
 
-/** The one tick of the client, from which all count-downs are drawn. */
+/** Starts the client's only tick, which updates the store's time and all count-downs. */
 export const startClock = () => {
   setInterval(() => {
     watchDeviceClock();

@@ -12,13 +12,13 @@ import { vipGift } from './account/vip';
 import { chatSettings, gameSettings, userReportSetting, vipGiftSettings } from './platformSettings';
 import { maintenance } from './startUp/maintenance';
 
-/** What takes over a changed setting, by its name. Other settings aren't pushed. */
+/** Handles a changed setting, by its name. The server pushes no others. */
 const settingChanges: {
   readonly [Key in keyof ServerSettings]?: (value: ServerSettings[Key]) => void;
 } = {
   IM_CHAT_CONFIG(config) {
     chatSettings.set(config);
-    // The login is applied again under the new setting; without a session there is none to apply.
+    // Repeats the login to apply the new setting, if there is one.
     const { authInfo } = store.getState();
     if (authInfo?.sid) logIn(authInfo);
   },
@@ -51,7 +51,7 @@ const announceLongDragon = (text: string) => {
   eventBus.post(new EventData('lotteryLongDragonReleased', release));
 };
 
-/** Keeps the server's clock and takes over what the platform changes while the client runs. */
+/** Sets the server's clock, and applies changes that the platform pushes. */
 export const noticeWsHandler: SocketHandler = {
   invokeMethod(cmd, text) {
     switch (cmd) {

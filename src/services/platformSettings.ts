@@ -9,7 +9,7 @@ import { ThirdGameConfigAction } from '../store/slices/thirdGameConfig';
 import { VipTodayPlusGiftConfigAction } from '../store/slices/vipTodayPlusGiftConfig';
 import { store } from '../store/store';
 
-/** A setting that the store holds in a slice of its own, where selectors combine it with other facts. */
+/** A setting with its own slice in the store, for selectors that combine it with other facts. */
 const shareSetting = <Key extends keyof ServerSettings>(
   key: Key,
   toAction: (value: ServerSettings[Key]) => UnknownAction,
@@ -31,7 +31,7 @@ export const redPacketSettings = shareSetting(
 );
 export const gameSettings = shareSetting('THIRD_GAME_CONFIG', ThirdGameConfigAction);
 
-/** The settings of the dynamic code, asked for with each login. */
+/** The settings of the dynamic code, loaded with each login. */
 export const codeSettings = shareLoad(() => SysConfigApi.getConfig('HAPPY_CAPTCHA_CONFIG'));
-/** The settings of the agent area, asked for with each login. */
+/** The settings of the agents' programme, loaded with each login. */
 export const agentSettings = shareLoad(() => SysConfigApi.getConfig('USER_BROKERAGE_SET'));

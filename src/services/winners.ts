@@ -4,7 +4,7 @@ import { shareLoad } from '../store/shareLoad';
 import { RefreshHomeStateAction } from '../store/slices/homeState';
 import { store } from '../store/store';
 
-/** Adds the winners that aren't held yet. */
+/** Adds winners that aren't listed yet. */
 const addWinners = ({ showName, listResult }: IndexRanking) => {
   const { lotteryRankingTitle, lotteryRankingData } = store.getState().homeState;
   const held = new Set(lotteryRankingData.map((row) => JSON.stringify(row)));
@@ -16,7 +16,7 @@ const addWinners = ({ showName, listResult }: IndexRanking) => {
   );
 };
 
-/** The latest winners, as the home page names them. */
+/** The latest winners, shown on the home page. */
 export const winners = shareLoad(LotteryOrderApi.getIndexRanking, {
   isPublic: true,
   takeOver: addWinners,

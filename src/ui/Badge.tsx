@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import styles from './Badge.module.css';
 
 interface Props {
-  /** What waits there; nothing is shown for 0. */
+  /** The number to show. 0 shows nothing. */
   readonly count: number | undefined;
-  /** On a picture the figure stands in full, with a ring that sets it apart. */
+  /** Adds a ring, so that the number stands out from a picture. */
   readonly isOnPicture?: boolean;
-  /** The icon or picture at whose corner the figure stands. */
+  /** The icon or picture with the number at its corner. */
   readonly children: ReactNode;
 }
 

@@ -2,10 +2,12 @@ import type { ComponentProps } from 'react';
 import styles from './Button.module.css';
 
 interface Props extends ComponentProps<'button'> {
-  /** One `main` button in a view; `second` and `third` stand under it. `final` ends a page: it can't be undone. */
+  /**
+   * Use one `main` button per view, with `second` and `third` below it. `final` is for actions that can't be undone.
+   */
   readonly look?: 'main' | 'second' | 'third' | 'outlined' | 'quiet' | 'final';
   readonly isBig?: boolean;
-  /** What the button started still runs: it keeps its colour and place, and can't be pressed. */
+  /** Blocks the button while its action runs, without changing its look. */
   readonly isBusy?: boolean;
   readonly busyText?: string;
 }
@@ -24,7 +26,7 @@ export const Button = ({
     type="button"
     {...rest}
     aria-busy={isBusy}
-    // Not disabled, which would take the focus away.
+    // `disabled` would lose the focus.
     aria-disabled={isBusy}
     className={`${styles.button} ${styles[look]} ${isBig ? styles.big : ''} ${className}`}
     onClick={(event) => {

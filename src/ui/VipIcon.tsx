@@ -2,7 +2,7 @@ import styles from './VipIcon.module.css';
 
 interface Props {
   readonly level?: number | undefined;
-  /** Stands before the level; without it the badge is the small one beside a name. */
+  /** A text before the level. Without it, the badge is small, for use beside a name. */
   readonly label?: string;
 }
 

@@ -15,7 +15,7 @@ const openAddress = async (address: Promise<string>) => {
 
 /** Warns of impostors, then opens the platform's help page outside the client. */
 export const openCustomService = () => {
-  // Asked for while the warning is read: browsers open a page only within moments of a press.
+  // Requested while the user reads the warning, because browsers open a window only shortly after a tap.
   const address = SysConfigApi.getConfig('CUSTOM_SERVICE_URL');
   address.catch(() => debugLog('the address of the customer service could not be loaded'));
   Modal.alert('为了您的账号和资金安全，在线客服人员不会主动索取任何密码信息', {

@@ -1,6 +1,6 @@
 import { createObservable } from '../../store/observable';
 
-/** The letters with which the syllables of a name begin, by name; "zs" for "张三". */
+/** The initials of each name in pinyin: "zs" for "张三". */
 export const initials = createObservable<ReadonlyMap<string, string>>(new Map());
 
 const asked = new Set<string>();
@@ -10,7 +10,7 @@ const start = () => {
   const started = new Worker(new URL('./initials.worker.ts', import.meta.url), { type: 'module' });
   started.onmessage = ({ data }: MessageEvent<readonly (readonly [string, string])[]>) =>
     initials.set(new Map([...initials.get(), ...data]));
-  // Its code could not be fetched: whoever asks next tries again.
+  // The worker's code couldn't be loaded. The next request tries again.
   started.onerror = () => {
     started.terminate();
     asked.clear();
@@ -19,7 +19,7 @@ const start = () => {
   return started;
 };
 
-/** Has the initials of these names worked out, each name once. They come to `initials` a moment later. */
+/** Requests the initials of these names, once each. They are added to `initials`. */
 export const askInitials = (names: readonly string[]) => {
   const unknown = names.filter((name) => !asked.has(name));
   if (unknown.length === 0) return;

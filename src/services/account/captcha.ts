@@ -11,8 +11,5 @@ const loadPicture = async () => {
   return picture.src;
 };
 
-/**
- * The address of the picture code that the server wants to have read. It expects the code of the last picture from this
- * client, whichever form sends it, so all show the same.
- */
+/** The picture code as a data URL. All forms share it, because the server expects the code of the latest picture. */
 export const captcha = shareLoad(loadPicture, { isPublic: true });

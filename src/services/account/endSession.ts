@@ -1,7 +1,7 @@
 import { debugLog } from '../../device/debugLog';
 import { OauthApi } from '../../server/apis/OauthApi';
 
-/** Ends a session that the device has forgotten, as soon as the money of its last game is back, which needs it. */
+/** Ends a session that the device has already forgotten, after bringing back the money of its last game. */
 export const endSession = async (sessionId: string) => {
   try {
     const { settleGameWallets } = await import('../providers/gameWallets');

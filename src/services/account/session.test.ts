@@ -17,7 +17,7 @@ import { endSession } from './endSession';
 import { logIn } from './logIn';
 import { logOut } from './logOut';
 
-/** Answers by method; a method that isn't named stays silent. */
+/** The answers by method. Methods that aren't listed never answer. */
 let answers: Record<string, () => Promise<unknown>> = {};
 const calls: string[] = [];
 vi.spyOn(HttpUtil, 'call').mockImplementation(async (method, _version, _params, read) => {
@@ -101,7 +101,7 @@ describe('the session', () => {
     const changed = Object.entries(store.getState()).filter(
       ([name, slice]) => slice !== before[name as keyof typeof before],
     );
-    // The login with its flag, and all that hangs on it.
+    // The login, its flag, and everything that belongs to it.
     expect(changed).toHaveLength(11);
     const readSettings = () => [codeSettings, agentSettings].map(({ state }) => state.get().value);
     expect(readSettings()).toEqual([expect.anything(), expect.anything()]);

@@ -1,5 +1,5 @@
 import { OauthApi } from '../../server/apis/OauthApi';
 import { shareLoad } from '../../store/shareLoad';
 
-/** What the member should do for the account's security, as prompts in their order. */
+/** The server's prompts about the account's security, in order. */
 export const weakSecurity = shareLoad(OauthApi.checkWeakSecurity);

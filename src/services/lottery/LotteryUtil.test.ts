@@ -10,7 +10,7 @@ import { LotteryUtil } from './LotteryUtil';
 const start = new Date('2027-01-01T12:00:00').getTime();
 const drawn = [{ isNumber: true, value: '7' }];
 
-/** Draw 102 runs from 10 s before to 50 s after the start and draws 10 s later; 101 was before it. */
+/** Draw 102 accepts bets from 10 s before to 50 s after the start of the test and is drawn 10 s later. */
 const draws = (number = 102, extras: object = {}) => {
   const plan = (at: number) => ({
     expect: `20270101${at}`,
@@ -32,7 +32,7 @@ const askResult = vi.spyOn(LotteryResultApi, 'getLotteryResultByExpect');
 const endings: (() => void)[] = [];
 const follow = (id = lotteryId) => endings.push(LotteryUtil.followDraws([id]));
 
-/** Lets so many seconds pass, with the client's tick, which comes a little early or late. */
+/** Lets seconds pass, with ticks that are slightly early or late, like real ones. */
 const pass = async (seconds: number) => {
   for (let tick = 0; tick < seconds; tick++) {
     await vi.advanceTimersByTimeAsync(tick % 2 ? 1004 : 996);
@@ -169,7 +169,7 @@ describe('following the draws of a lottery', () => {
     askDraws.mockResolvedValueOnce(draws());
     await LotteryUtil.retryDraws(lotteryId);
     expect(hasFailed()).toBe(false);
-    // What is known stays known when a question for more fails.
+    // Known draws stay after a failed request.
     await expect(LotteryUtil.loadDraws(lotteryId)).rejects.toThrow('no connection');
     expect(hasFailed()).toBe(false);
   });

@@ -11,30 +11,30 @@ import { listenToState, store } from '../../store/store';
 import { limitTime } from '../startUp/timeLimit';
 
 export interface LeftTime {
-  /** Time left in the present phase of the draw: "00:01:37". */
+  /** Time left until the next event of the draw: "00:01:37". */
   readonly leftTimeString: string;
-  /** The draw and what comes next for it: "距20270101404期截止". */
+  /** The draw and its next event: "距20270101404期截止". */
   readonly currentExpectString: string;
   readonly previousExpect: string;
 }
 
 type Draws = CurrentPreviousExpectData | undefined;
 
-/** The tick that asks can come a little early; without this grace it would leave every other one out. */
+/** Milliseconds by which a tick can be early. Without this tolerance, every other tick would be skipped. */
 const EARLY = 100;
 
-/** A question that hangs longer is given up, and its late answer counts for nothing. */
+/** Milliseconds until a request is given up. Its late answer is ignored. */
 const TIME_LIMIT = 10_000;
 
-/** Lotteries that are asked for a missing result every second. */
+/** Lotteries whose missing results are requested every second. */
 const quickLotteries = [1059, 1060, 1061, 1062, 1070, 1071, 1072, 1073, 1080, 1081, 1090];
 
-/** From when on each question may be asked again, on the clock that nobody sets. */
+/** Earliest next request by name, in `performance.now()` time. */
 const nextTimes = new Map<string, number>();
 
 /**
- * Asks at most once in so many seconds, however many screens wait for the answer, and never twice at a time: on a
- * dead connection the questions would pile up before a bet.
+ * Sends a request at most once in `seconds`, whatever the number of callers, and never twice at a time. On a dead
+ * connection, requests would otherwise pile up and delay a bet.
  */
 const askEvery = async (seconds: number, question: string, ask: () => Promise<unknown>) => {
   const now = performance.now();
@@ -64,7 +64,7 @@ const isNeedRefresh = (data: Draws): boolean => {
   return data.currentResultPlan.opentime <= officialTime;
 };
 
-/** The lotteries whose present draw is unknown since the last question for it failed. */
+/** The lotteries whose draws are unknown because the last request failed. */
 const failedDraws = createObservable<ReadonlySet<number>>(new Set());
 
 const noteFailure = (lotteryId: number, hasFailed: boolean) => {
@@ -74,14 +74,14 @@ const noteFailure = (lotteryId: number, hasFailed: boolean) => {
   failedDraws.set(new Set(hasFailed ? [...others, lotteryId] : others));
 };
 
-/** The questions for draws that are under way, by lottery. */
+/** The pending requests for draws, by lottery. */
 const underWay = new Map<number, Promise<CurrentPreviousExpectData>>();
 
 const askDraws = async (lotteryId: number): Promise<CurrentPreviousExpectData> => {
   const data = await limitTime(LotteryResultApi.getCurrentPreviousExpect(lotteryId), TIME_LIMIT);
   if (data.localTimeDifference !== undefined) setServerClock(Date.now() + data.localTimeDifference);
   storeDraws(lotteryId, data);
-  // An answer without a draw leaves it as unknown as no answer does.
+  // Treats an answer without a current draw as a failure.
   noteFailure(lotteryId, !data.currentResultPlan);
   return data;
 };
@@ -103,7 +103,7 @@ const loadDraws = (lotteryId: number): Promise<CurrentPreviousExpectData> => {
   return question;
 };
 
-/** The store may hold a later draw by now: a result goes to the draw that it was asked for, or nowhere. */
+/** Stores a result only if its draw is still the previous one in the store. */
 const storeResult = (lotteryId: number, expect: string | undefined, result: LotteryResult) => {
   const { myServerTime, ...drawn } = result;
   if (myServerTime !== undefined) setServerClock(myServerTime);
@@ -140,11 +140,11 @@ const findPhase = (
     { name: '封盘', timeLeft: opentime - officialTime },
   ].find(({ timeLeft }) => timeLeft > 0);
 
-/** The draws of a lottery: their count-down, and how they are kept fresh in the store. */
+/** The draws of each lottery, kept up to date in the store, and their count-down. */
 export const LotteryUtil = {
   /**
-   * What a count-down reads at `localTime`, the store's. Drawing it asks the server for nothing: a component that
-   * shows a lottery follows its draws besides.
+   * Returns the texts of a count-down at `localTime`. Requests nothing: components that show a lottery also call
+   * `followDraws`.
    */
   buildLeftTimeString(data: Draws, localTime: number, isShortExpect = false): LeftTime {
     const current = data?.currentResultPlan;
@@ -162,24 +162,18 @@ export const LotteryUtil = {
     };
   },
 
-  /**
-   * Asks for the draws now, stores them and gives them, or fails. Whoever asks while a question is under way gets the
-   * answer to that one.
-   */
+  /** Requests the draws, stores and returns them. Throws if the request fails. Joins a pending request. */
   loadDraws,
 
   failedDraws,
 
-  /** Asks again after a failure, at once. */
+  /** Repeats a failed request at once. */
   async retryDraws(lotteryId: number) {
     noteFailure(lotteryId, false);
     await loadDraws(lotteryId).catch(() => debugLog(`draws of ${lotteryId} could not be loaded`));
   },
 
-  /**
-   * Asks for the new draws of each lottery when their time has come and for its last result until it is there, until
-   * the end is called.
-   */
+  /** Requests new draws when they are due, and missing results until they arrive. Returns a function that ends this. */
   followDraws(lotteryIds: readonly number[]): () => void {
     const refresh = () => {
       for (const lotteryId of lotteryIds) {

@@ -19,7 +19,7 @@ const announce = (lotteryId: number, data: CurrentPreviousExpectDataMap[number])
   );
 };
 
-/** Tells everyone who shows a lottery that its draws have been stored. */
+/** Announces new draws after they have been stored. */
 export const announceDraws = () => {
   listenToState(
     (state) => state.currentPreviousExpectDataMap,

@@ -3,7 +3,7 @@ import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 
 let offered: readonly LotteryInfo[] = LotteryData.listInfos;
 
-/** The lotteries that the platform offers: the built-in table until the server has said which. */
+/** The lotteries that the platform offers. Until the server has answered: all built-in ones. */
 export const lotteries = {
   getAll: () => offered,
   find: (id: number) => offered.find((lottery) => lottery.id === id),

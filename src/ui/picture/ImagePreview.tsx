@@ -16,7 +16,7 @@ interface View {
 
 const scaleBounds = { min: 0.9, max: 3 };
 
-/** Keeps the picture from being left outside the screen: its edge comes no further in than at rest. */
+/** Keeps the picture on the screen. */
 const settle = ({ scale, x, y }: View): View => {
   const clamp = (shift: number, length: number) => {
     const most = (Math.max(scale - 1, 0) * length) / 2;
@@ -25,10 +25,10 @@ const settle = ({ scale, x, y }: View): View => {
   return { scale, x: clamp(x, innerWidth), y: clamp(y, innerHeight) };
 };
 
-/** How far a thrown picture goes on, in milliseconds of its last speed. */
+/** How long a picture keeps moving after a swipe, in milliseconds of its last speed. */
 const throwTime = 150;
 
-/** A picture over the whole screen. Two fingers scale it, one moves it, a tap closes it. */
+/** A picture in full screen. Two fingers zoom, one moves it, a tap closes it. */
 const ImagePreview = ({ address }: { readonly address: string }) => {
   const close = useCloseDialog();
   const area = useRef<HTMLDivElement>(null);
@@ -56,7 +56,7 @@ const ImagePreview = ({ address }: { readonly address: string }) => {
         );
       },
       onPinch: ({ offset: [scale], origin, down, memo = { view, origin } }) => {
-        // What lies between the fingers stays there.
+        // The point between the fingers stays in place.
         const growth = scale / memo.view.scale;
         const x = origin[0] - innerWidth / 2;
         const y = origin[1] - innerHeight / 2;

@@ -9,20 +9,20 @@ const download = async (address: string) => {
     throw new Error(`Picture answered with ${answer.status} ${picture.type}`);
   const link = document.createElement('a');
   link.href = URL.createObjectURL(picture);
-  // Addresses often end in the name of a script, which no album would take for a picture.
+  // Without an extension, albums don't recognise the file as a picture.
   link.download = `picture.${format}`;
   link.click();
-  // The browser reads the picture only after this step.
+  // The browser reads the file after this function has returned.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 };
 
-/** Asks, and then saves the picture at an address among the user's own. */
+/** Saves the picture at an address after a confirmation. */
 export const saveImage2Photo = (address: string) => {
   Modal.confirm('您确定要把图片保存到相册？', {
     okText: '保存',
     okCallback: () =>
       download(address).then(
-        // What becomes of a download, no page is told.
+        // Pages can't see whether a download succeeds.
         () => showToast('图片已开始下载，请到相册或下载内容中查看'),
         () => showToast('保存图片失败，请确定手机有可读写相册权限！', 'long'),
       ),

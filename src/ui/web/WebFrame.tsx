@@ -5,7 +5,7 @@ import { LoadingSpinKitWaveWidget } from '../page/LoadingSpinKitWaveWidget';
 import { SandboxedFrame } from './SandboxedFrame';
 import styles from './WebFrame.module.css';
 
-/** Shows a page from outside, which can run but can't reach the client around it. */
+/** Shows an external page or document that can run scripts but can't access the client. */
 export const WebFrame = (props: ComponentProps<typeof SandboxedFrame>) => {
   const { count, state, reload } = props.frame;
   return (

@@ -3,11 +3,14 @@ import { useLoad } from '../useLoad';
 
 const timeLimit = 30_000;
 
-/** A page, which may work only once unless it `isRepeatable`, or a document as the server sent it. */
+/**
+ * The address of a page, or a document from the server. Set `isRepeatable` if the address can be requested more than
+ * once.
+ */
 type Source =
   { readonly address: string; readonly isRepeatable?: boolean } | { readonly html: string };
 
-/** A frame tells nobody that its page couldn't be fetched, so the same address is asked for beside it. */
+/** Frames don't report failed requests, so this requests the same address separately. */
 const checkAddress = async (address: string) => {
   const rest = new AbortController();
   const answer = await fetch(address, { mode: 'no-cors', signal: rest.signal });
@@ -16,8 +19,8 @@ const checkAddress = async (address: string) => {
 };
 
 /**
- * Steers a `WebFrame`: another source loads at once, `reload` begins anew with the same one. That a page can't be
- * fetched is told at once if it `isRepeatable`. Any other address is asked for exactly once, and can only be late.
+ * Controls a `WebFrame`. A new source loads at once; `reload` loads the present one again. Failures are reported at
+ * once if the address `isRepeatable`. Otherwise it is requested only once, and a failure shows as a time-out.
  */
 export const useWebFrame = (source: Source) => {
   const content = 'html' in source ? source.html : source.address;
