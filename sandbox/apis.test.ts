@@ -211,8 +211,8 @@ it('plays red packets and sends money to a friend in a form that the client can 
   expect(String(packet.json.id)).toBe(id);
   const won = await RedPacketApi.receiveRedPacket(id);
   expect(await RedPacketApi.checkReceiveState(id)).toMatchObject({
-    needCaptcha: false,
-    changes: { isReceived: true, userReceivedMoney: won.json },
+    isReceived: true,
+    userReceivedMoney: won.json,
   });
   expect(await RedPacketApi.findRedPacketInfoDetail(id)).toMatchObject({
     packetInfo: { id, quantity: 5 },

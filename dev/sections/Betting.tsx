@@ -16,7 +16,7 @@ import { LotteryHeader } from '../../src/pages/betting/shared/LotteryHeader';
 import { LTextButton } from '../../src/pages/betting/shared/LTextButton';
 import { LotteryBuyApi } from '../../src/server/apis/LotteryBuyApi';
 import { startClock } from '../../src/services/clock';
-import { announceDraws } from '../../src/services/lottery/draws';
+import { announceDraws } from '../../src/services/lottery/announceDraws';
 import { showToast } from '../../src/ui/dialog/showToast';
 import { DropDownMenu } from '../../src/ui/page/DropDownMenu';
 import { Loaded } from '../../src/ui/page/Loaded';
@@ -81,7 +81,7 @@ const Panel = ({
         <SelectionPanel
           subPlayMode={sub}
           selection={selection}
-          onTapBar={(bar) => {
+          onPressBar={(bar) => {
             const result = tapBar(lottery, sub, selection, bar);
             setSelection(result.selection);
             if (result.refusal) showToast(result.refusal);

@@ -8,7 +8,6 @@ import { AnimationImages } from '../../src/ui/movement/AnimationImages';
 import { CircularMenu, CircularMenuItem } from '../../src/ui/movement/CircularMenu';
 import { Swiper } from '../../src/ui/movement/Swiper';
 import { BottonClipper } from '../../src/ui/shapes/BottonClipper';
-import { HollowPainter } from '../../src/ui/shapes/HollowPainter';
 import styles from './Movement.module.css';
 
 const entries = [
@@ -51,7 +50,7 @@ export const Movement = () => {
               }
               key={label}
               label={label}
-              onTap={() => setSaid(label)}
+              onPress={() => setSaid(label)}
             />
           ))}
           label="快捷菜单"
@@ -61,9 +60,7 @@ export const Movement = () => {
       <output>{said}</output>
       {lottery && <CountDownBottomBar lotteryInfo={lottery} onRefresh={() => setSaid('刷新')} />}
       <BottonClipper curveHeight={200}>
-        <div className={styles.clipped}>
-          <HollowPainter innerRadius={80} />
-        </div>
+        <div className={styles.clipped} />
       </BottonClipper>
       <AnimationImages drawFrame={(frame) => <p>{frame}</p>} duration={500} first={1} last={15} />
       <AnimationImages drawFrame={(frame) => <p>{frame}</p>} first={10001} last={10013} repeat />

@@ -9,7 +9,7 @@ import { goBack, listenToHistory } from '../navigation/layers';
 import { logOut } from '../services/account/logOut';
 import { startClock } from '../services/clock';
 import { followHostGames } from '../services/hostGames';
-import { announceDraws } from '../services/lottery/draws';
+import { announceDraws } from '../services/lottery/announceDraws';
 import {
   continueStartUp,
   followConnectivity,

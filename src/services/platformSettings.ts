@@ -32,6 +32,6 @@ export const redPacketSettings = shareSetting(
 export const gameSettings = shareSetting('THIRD_GAME_CONFIG', ThirdGameConfigAction);
 
 /** The settings of the dynamic code, loaded with each login. */
-export const codeSettings = shareLoad(() => SysConfigApi.getConfig('HAPPY_CAPTCHA_CONFIG'));
+export const googleCodeSettings = shareLoad(() => SysConfigApi.getConfig('HAPPY_CAPTCHA_CONFIG'));
 /** The settings of the agents' programme, loaded with each login. */
 export const agentSettings = shareLoad(() => SysConfigApi.getConfig('USER_BROKERAGE_SET'));

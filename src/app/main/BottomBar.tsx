@@ -19,11 +19,11 @@ const buttons: readonly {
 
 interface Props {
   readonly tab: number;
-  readonly onTap: (tab: number) => void;
+  readonly onPress: (tab: number) => void;
 }
 
 /** The tab bar. It has a chat button while the platform's chat is open. */
-export const BottomBar = ({ tab, onTap }: Props) => {
+export const BottomBar = ({ tab, onPress }: Props) => {
   const isOpenChat = useAppState((state) => state.chatConfig?.isOpenChat ?? false);
   const chatNews = useAppState(countChatNews);
   return (
@@ -34,7 +34,7 @@ export const BottomBar = ({ tab, onTap }: Props) => {
           <button
             aria-current={button.tab === tab ? 'page' : undefined}
             key={button.tab}
-            onClick={() => onTap(button.tab)}
+            onClick={() => onPress(button.tab)}
             type="button"
           >
             <Badge count={button.tab === CHAT ? chatNews : 0}>

@@ -11,10 +11,10 @@ import { type DragLimits, useDragged } from '../../ui/movement/useDragged';
 import styles from './FloatingMenu.module.css';
 import { hasGift } from './mainTabs';
 
-const Item = (props: { label: string; path: IconPath; onTap: () => void }) => (
+const Item = (props: { label: string; path: IconPath; onPress: () => void }) => (
   <CircularMenuItem
     label={props.label}
-    onTap={props.onTap}
+    onPress={props.onPress}
     icon={
       <span className={styles.item}>
         <Icon path={props.path} look="tinted" />
@@ -41,7 +41,7 @@ const Floating = ({ isShown }: { readonly isShown: boolean }) => {
   const { place, isAtRight, handlers } = useDragged(chooseStart, findLimits, (dropped) =>
     RuntimeData.set('floatingMenuPlace', dropped, true),
   );
-  const gift = <Item label="每日加奖" path={iconGift} onTap={openGift} />;
+  const gift = <Item label="每日加奖" path={iconGift} onPress={openGift} />;
   if (!isShown && !isGiftWaiting) return null;
   return (
     <div
@@ -61,19 +61,19 @@ const Floating = ({ isShown }: { readonly isShown: boolean }) => {
               key="draws"
               label="开奖大厅"
               path={iconDraws}
-              onTap={() => RouteHelper.pushWidget('OpenIndex')}
+              onPress={() => RouteHelper.pushWidget('OpenIndex')}
             />,
             <Item
               key="streaks"
               label="长龙"
               path={iconStreak}
-              onTap={() => RouteHelper.pushWidget('AutoLongDragon')}
+              onPress={() => RouteHelper.pushWidget('AutoLongDragon')}
             />,
             <Item
               key="ranking"
               label="昨日盈利榜"
               path={iconTrophy}
-              onTap={() => RouteHelper.pushWidget('YesterdayWinRanking')}
+              onPress={() => RouteHelper.pushWidget('YesterdayWinRanking')}
             />,
           ]}
         />

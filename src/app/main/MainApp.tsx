@@ -92,7 +92,7 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
           <LaterMenu />
         </PageFrameContext>
       </div>
-      <BottomBar tab={tab} onTap={tapTab} />
+      <BottomBar tab={tab} onPress={tapTab} />
     </div>
   );
 };

@@ -4,7 +4,7 @@ import type { GoogleSecretKey } from '../../domain/account/GoogleSecretKey';
 import type { CaptchaConfig } from '../../domain/settings/CaptchaConfig';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { isRefusal } from '../../server/OapError';
-import { codeSettings } from '../../services/platformSettings';
+import { googleCodeSettings } from '../../services/platformSettings';
 import { Button } from '../../ui/Button';
 import { askInDialog } from '../../ui/dialog/askInDialog';
 import { Modal } from '../../ui/dialog/Modal';
@@ -122,7 +122,7 @@ const Help = ({ config }: { readonly config: CaptchaConfig }) => (
 /** Binds an authenticator app to the account, shows its secret again, or removes the binding. */
 export const DynamicCaptchaSettings = () => {
   const binding = useLoad(OauthApi.isEnableGoogleCode);
-  const settings = useShared(codeSettings);
+  const settings = useShared(googleCodeSettings);
   const reload = () => {
     binding.reload();
     settings.reload();

@@ -1,6 +1,6 @@
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { floatingMenu } from '../../services/floatingMenu';
-import { codeSettings } from '../../services/platformSettings';
+import { googleCodeSettings } from '../../services/platformSettings';
 import { useObservable } from '../../store/useObservable';
 import { Button } from '../../ui/Button';
 import { Switch } from '../../ui/form/Switch';
@@ -43,7 +43,7 @@ const FloatingMenuSwitch = () => {
 
 /** The account's security settings. */
 export const MySettings = () => {
-  const hasDynamicCode = useShared(codeSettings).value?.openDynamicCaptcha ?? false;
+  const hasDynamicCode = useShared(googleCodeSettings).value?.openDynamicCaptcha ?? false;
   return (
     <Page>
       <MenuRows rows={listRows(hasDynamicCode)} />

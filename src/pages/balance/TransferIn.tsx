@@ -1,14 +1,14 @@
 import { transferIntoSavings } from '../../services/account/savings';
 import { useAppState } from '../../store/useAppState';
 import { Page } from '../../ui/page/Page';
-import { TransferForm } from './savings/TransferForm';
+import { SavingsTransferForm } from './savings/SavingsTransferForm';
 
 /** Moves money from the main balance into savings. */
 export const TransferIn = () => {
   const balance = useAppState((state) => state.userBalance);
   return (
     <Page>
-      <TransferForm
+      <SavingsTransferForm
         all={balance?.amount}
         allText="全部转入"
         balance={balance?.printString ?? '--'}

@@ -2,7 +2,7 @@ import { savings, transferOutOfSavings } from '../../services/account/savings';
 import { Failure } from '../../ui/page/Failure';
 import { Page } from '../../ui/page/Page';
 import { useShared } from '../../ui/useShared';
-import { TransferForm } from './savings/TransferForm';
+import { SavingsTransferForm } from './savings/SavingsTransferForm';
 
 /** Moves money from savings back to the main balance. */
 export const TransferOut = () => {
@@ -11,7 +11,7 @@ export const TransferOut = () => {
   return (
     <Page>
       {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
-      <TransferForm
+      <SavingsTransferForm
         all={value?.balance}
         allText="全部转出"
         balance={value?.balance || unknown}

@@ -122,7 +122,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
             <SelectionPanel
               subPlayMode={shown.sub}
               selection={state.selection}
-              onTapBar={betting.tapBar}
+              onPressBar={betting.tapBar}
               onQuickSelect={betting.quickSelect}
               onTogglePosition={betting.togglePosition}
             />

@@ -14,7 +14,7 @@ export const DrawCell = ({ lottery }: { readonly lottery: LotteryInfo }) => {
       <DrawnLottery
         draws={draws}
         lottery={lottery}
-        onTap={() => RouteHelper.pushWidget('RecordDetail', { lottery })}
+        onPress={() => RouteHelper.pushWidget('RecordDetail', { lottery })}
       >
         <time className={styles.time}>{draws?.previousResultPlan?.realOpentime}</time>
       </DrawnLottery>

@@ -8,7 +8,7 @@ import { useDraws } from '../../ui/lottery/useDraws';
 export const LotteryCellWidget = ({ lottery }: { readonly lottery: LotteryInfo }) => {
   const [draws] = useDraws([lottery.id]);
   return (
-    <DrawnLottery draws={draws} lottery={lottery} onTap={() => RouterBuy.goLottery(lottery)}>
+    <DrawnLottery draws={draws} lottery={lottery} onPress={() => RouterBuy.goLottery(lottery)}>
       <LeftTime draws={draws} />
     </DrawnLottery>
   );

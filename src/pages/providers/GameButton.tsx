@@ -13,12 +13,12 @@ interface Props {
 const cell = 44;
 const gap = 5;
 
-const Cell = (props: { label: string; path: IconPath; isOpen?: boolean; onTap: () => void }) => (
+const Cell = (props: { label: string; path: IconPath; isOpen?: boolean; onPress: () => void }) => (
   <button
     aria-expanded={props.isOpen}
     aria-label={props.label}
     className={styles.cell}
-    onClick={props.onTap}
+    onClick={props.onPress}
     type="button"
   >
     <Icon path={props.path} />
@@ -48,15 +48,15 @@ export const GameButton = ({ onExit, onRefresh }: Props) => {
     >
       {isOpen && (
         <>
-          <Cell label="退出游戏" path={iconExit} onTap={onExit} />
-          <Cell label="刷新游戏" path={iconRefresh} onTap={onRefresh} />
+          <Cell label="退出游戏" path={iconExit} onPress={onExit} />
+          <Cell label="刷新游戏" path={iconRefresh} onPress={onRefresh} />
         </>
       )}
       <Cell
         isOpen={isOpen}
         label="游戏菜单"
         path={isOpen ? iconClose : iconMenu}
-        onTap={() => setIsOpen(!isOpen)}
+        onPress={() => setIsOpen(!isOpen)}
       />
     </div>
   );

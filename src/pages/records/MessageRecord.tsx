@@ -5,7 +5,7 @@ import { showToast } from '../../ui/dialog/showToast';
 import { FilterTabs } from '../../ui/list/FilterTabs';
 import { Page } from '../../ui/page/Page';
 import { useAction } from '../../ui/useAction';
-import { MessageList } from './MessageList';
+import { PlatformMessageList } from './PlatformMessageList';
 
 /** The platform's messages to the member. */
 export const MessageRecord = () => {
@@ -22,7 +22,7 @@ export const MessageRecord = () => {
       }
     >
       <FilterTabs isKept labels={{ all: '全部', read: '已读', unread: '未读' }}>
-        {(shown) => <MessageList shown={shown} />}
+        {(shown) => <PlatformMessageList shown={shown} />}
       </FilterTabs>
     </Page>
   );

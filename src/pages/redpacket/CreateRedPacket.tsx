@@ -3,7 +3,7 @@ import { RouteHelper } from '../../navigation/RouteHelper';
 import { Tabs } from '../../ui/list/Tabs';
 import { Page } from '../../ui/page/Page';
 import { CattlePacket } from './forms/CattlePacket';
-import { CodeGate } from './forms/CodeGate';
+import { GoogleCodeGate } from './forms/GoogleCodeGate';
 import { GradeGate } from './forms/GradeGate';
 import { NormalPacket } from './forms/NormalPacket';
 import { ThunderPacket } from './forms/ThunderPacket';
@@ -12,11 +12,11 @@ import { ThunderPacket } from './forms/ThunderPacket';
 export const CreateRedPacket = ({ relationType, relationId }: PageArgs<'CreateRedPacket'>) => {
   const conversation = { relationType, relationId };
   const normal = (
-    <CodeGate purpose="发送普通红包">
+    <GoogleCodeGate purpose="发送普通红包">
       <GradeGate text="对不起，您暂时无法使用此功能">
         <NormalPacket conversation={conversation} />
       </GradeGate>
-    </CodeGate>
+    </GoogleCodeGate>
   );
   return (
     <Page

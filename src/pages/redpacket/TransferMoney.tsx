@@ -6,9 +6,9 @@ import { useAppState } from '../../store/useAppState';
 import { ErrorPage } from '../../ui/page/ErrorPage';
 import { Page } from '../../ui/page/Page';
 import { PartyHead } from '../chat/shared/PartyHead';
-import { CodeGate } from './forms/CodeGate';
+import { FriendTransferForm } from './forms/FriendTransferForm';
+import { GoogleCodeGate } from './forms/GoogleCodeGate';
 import { GradeGate } from './forms/GradeGate';
-import { TransferForm } from './forms/TransferForm';
 import { transferRefusal } from './forms/transferRefusal';
 
 /** Sends money to the friend whose conversation is open. */
@@ -19,21 +19,21 @@ export const TransferMoney = ({ toChatId }: PageArgs<'TransferMoney'>) => {
   return (
     <Page>
       {friend ? (
-        <CodeGate purpose="进行好友转账">
+        <GoogleCodeGate purpose="进行好友转账">
           <GradeGate text={transferRefusal}>
             <PartyHead
               avatar={friend.avatar}
               name={ChatUserInfo.getDtailName(friend)}
               note={friend.chatAccount}
             />
-            <TransferForm
+            <FriendTransferForm
               amount={amount}
               onChange={setAmount}
               onSent={page.close}
               toChatId={toChatId}
             />
           </GradeGate>
-        </CodeGate>
+        </GoogleCodeGate>
       ) : (
         <ErrorPage text="好友不存在" buttonText="返回" callBack={page.close} />
       )}

@@ -14,9 +14,9 @@ import { Page } from '../../ui/page/Page';
 import { SearchBox } from '../../ui/pickers/SearchBox';
 import { PartyRow } from '../../ui/rows/PartyRow';
 import { VipIcon } from '../../ui/VipIcon';
-import { CodeGate } from './forms/CodeGate';
+import { FriendTransferForm } from './forms/FriendTransferForm';
+import { GoogleCodeGate } from './forms/GoogleCodeGate';
 import { GradeGate } from './forms/GradeGate';
-import { TransferForm } from './forms/TransferForm';
 import { transferRefusal } from './forms/transferRefusal';
 import styles from './TransferMoneyToFriend.module.css';
 
@@ -117,14 +117,14 @@ export const TransferMoneyToFriend = () => {
           </RowList>
           {chosen && (
             <div className={styles.panel}>
-              <CodeGate purpose="进行好友转账">
-                <TransferForm
+              <GoogleCodeGate purpose="进行好友转账">
+                <FriendTransferForm
                   amount={amount}
                   onChange={setAmount}
                   onSent={page.close}
                   toChatId={chosen.id}
                 />
-              </CodeGate>
+              </GoogleCodeGate>
             </div>
           )}
         </div>

@@ -5,7 +5,7 @@ import type { RedPacketKind } from '../../domain/chat/RedPacketKind';
 import { RedPacketReceiveLog } from '../../domain/chat/RedPacketReceiveLog';
 import { RedPacketRecord } from '../../domain/chat/RedPacketRecord';
 import type { Json } from '../../domain/json/parseJson';
-import { asListOf, asMap, readSwitch } from '../../domain/json/read';
+import { asListOf, asMap } from '../../domain/json/read';
 import { withJson } from '../../domain/json/withJson';
 import { Money } from '../../domain/money/Money';
 import { PageResult } from '../../domain/paging/PageResult';
@@ -38,10 +38,7 @@ const movesMoney = { movesMoney: true };
 /** Reads the state of a packet, for the message that contains it. */
 const readState = (json: Json) => {
   const { settlementState = null, isReceived = null, userReceivedMoney = null } = asMap(json);
-  return {
-    needCaptcha: readSwitch(asMap(json), 'needCaptcha'),
-    changes: { settlementState, isReceived, userReceivedMoney },
-  };
+  return { settlementState, isReceived, userReceivedMoney };
 };
 
 export const RedPacketApi = {

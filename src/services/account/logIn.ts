@@ -4,7 +4,7 @@ import type { AuthInfo } from '../../domain/account/AuthInfo';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { openChat } from '../chat/openChat';
-import { agentSettings, codeSettings } from '../platformSettings';
+import { agentSettings, googleCodeSettings } from '../platformSettings';
 import { vipGift } from './vip';
 
 /** Loads its code with the first login, because visitors don't need it. */
@@ -25,6 +25,6 @@ export const logIn = (authInfo: AuthInfo) => {
   store.dispatch(RefreshAuthInfoAction(authInfo));
   if (!userType) return;
   openChat(authInfo);
-  for (const { reload } of [codeSettings, agentSettings, vipGift]) reload();
+  for (const { reload } of [googleCodeSettings, agentSettings, vipGift]) reload();
   returnWallets(sid);
 };

@@ -10,7 +10,7 @@ import { store } from '../../store/store';
 import { getChatLogin } from '../chat/chatLogin';
 import { chatWsHandler } from '../chat/chatWsHandler';
 import { noticeWsHandler } from '../noticeWsHandler';
-import { agentSettings, codeSettings } from '../platformSettings';
+import { agentSettings, googleCodeSettings } from '../platformSettings';
 import { reloadBalance, renewBalance } from './balance';
 import '../providers/gameWallets'; // There before these tests look for what it does.
 import { endSession } from './endSession';
@@ -103,7 +103,8 @@ describe('the session', () => {
     );
     // The login, its flag, and everything that belongs to it.
     expect(changed).toHaveLength(11);
-    const readSettings = () => [codeSettings, agentSettings].map(({ state }) => state.get().value);
+    const readSettings = () =>
+      [googleCodeSettings, agentSettings].map(({ state }) => state.get().value);
     expect(readSettings()).toEqual([expect.anything(), expect.anything()]);
     logOut();
     expect(store.getState()).toEqual(before);

@@ -7,10 +7,8 @@ import { awaitPacketEnd } from './awaitPacketEnd';
 import { changePacket } from './changePacket';
 
 /** Loads the present state of a packet into its message. Returns the updated packet. */
-export const renewPacket = async (uuid: string, packetId: string) => {
-  const { changes } = await RedPacketApi.checkReceiveState(packetId);
-  return changePacket(uuid, changes);
-};
+export const renewPacket = async (uuid: string, packetId: string) =>
+  changePacket(uuid, await RedPacketApi.checkReceiveState(packetId));
 
 const settle = async (change: Promise<unknown>) => {
   try {

@@ -7,7 +7,6 @@ export const iconUp = 'm5.4 15.6L12 9l6.6 6.6';
 export const iconClose = 'm5.8 5.8 12.4 12.4M18.2 5.8 5.8 18.2';
 export const iconCheck = 'm5 12.6 4.6 4.6L19 7.2';
 export const iconPlus = 'M12 4.5v15M4.5 12h15';
-export const iconMinus = 'M4.5 12h15';
 export const iconRefresh = 'M20.2 3.6v4h-4M20.2 12a8.2 8.2 0 1 1-3.1-6.4l3.1 2';
 export const iconMenu = 'M4.3 6.6h15.4M4.3 12h15.4M4.3 17.4h10';
 export const iconMore =

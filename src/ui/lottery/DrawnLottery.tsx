@@ -10,18 +10,18 @@ import { useHasLostDraws } from './useHasLostDraws';
 interface Props {
   readonly lottery: LotteryInfo;
   readonly draws: CurrentPreviousExpectData | undefined;
-  readonly onTap: () => void;
+  readonly onPress: () => void;
   /** The line below the numbers: one element, or two of which the second is aligned to the end. */
   readonly children: ReactNode;
 }
 
 /** A lottery in a list, with the numbers of its last draw. */
-export const DrawnLottery = ({ lottery, draws, onTap, children }: Props) => {
+export const DrawnLottery = ({ lottery, draws, onPress, children }: Props) => {
   const expect = draws?.previousResultPlan?.expect;
   const hasLostDraws = useHasLostDraws(lottery.id);
   return (
     <div className={styles.row}>
-      <button className={styles.cell} data-lost={hasLostDraws} onClick={onTap} type="button">
+      <button className={styles.cell} data-lost={hasLostDraws} onClick={onPress} type="button">
         <LotteryLogo logo={lottery.logo} />
         <b className={styles.name}>{lottery.name}</b>
         <span className={styles.previous}>

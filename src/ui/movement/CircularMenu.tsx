@@ -9,11 +9,11 @@ interface ItemProps {
   /** The name and the caption. */
   readonly label: string;
   readonly icon: ReactNode;
-  readonly onTap: () => void;
+  readonly onPress: () => void;
 }
 
-export const CircularMenuItem = ({ label, icon, onTap }: ItemProps) => (
-  <button aria-label={label} className={styles.item} onClick={onTap} type="button">
+export const CircularMenuItem = ({ label, icon, onPress }: ItemProps) => (
+  <button aria-label={label} className={styles.item} onClick={onPress} type="button">
     {icon}
     <span className={styles.caption}>{label}</span>
   </button>

@@ -10,19 +10,19 @@ interface Props extends BarPlace {
   readonly row: SelectRow;
   readonly isTicked: boolean;
   readonly hasWaves: boolean;
-  readonly onTap: (place: BarPlace) => void;
+  readonly onPress: (place: BarPlace) => void;
 }
 
 /** One bar of the panel. It renders again only if its own state changes. */
 export const PanelBar = memo(
-  ({ shape, bar, row, rowIndex, barIndex, isTicked, hasWaves, onTap }: Props) => (
+  ({ shape, bar, row, rowIndex, barIndex, isTicked, hasWaves, onPress }: Props) => (
     <NumberButton
       shape={shape}
       bar={bar}
       row={row}
       isTicked={isTicked}
       wave={hasWaves ? findWave('HK6', bar.text) : undefined}
-      onTap={() => onTap({ rowIndex, barIndex })}
+      onPress={() => onPress({ rowIndex, barIndex })}
     />
   ),
 );

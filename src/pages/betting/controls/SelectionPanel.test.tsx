@@ -32,7 +32,7 @@ const Owner = ({ lottery, sub }: { lottery: LotteryInfo; sub: SubPlayMode }) => 
     <SelectionPanel
       subPlayMode={sub}
       selection={selection}
-      onTapBar={(place) => setSelection(tapBar(lottery, sub, selection, place).selection)}
+      onPressBar={(place) => setSelection(tapBar(lottery, sub, selection, place).selection)}
       onQuickSelect={(row, tool) => setSelection(quickSelect(sub, selection, row, tool))}
       onTogglePosition={() => {}}
     />

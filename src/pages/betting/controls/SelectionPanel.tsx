@@ -11,7 +11,7 @@ import { writeOddsNote } from './writeOddsNote';
 interface Props {
   readonly subPlayMode: SubPlayMode;
   readonly selection: Selection;
-  readonly onTapBar: (place: BarPlace) => void;
+  readonly onPressBar: (place: BarPlace) => void;
   readonly onQuickSelect: (rowIndex: number, tool: QuickTool) => void;
   readonly onTogglePosition: (text: string) => void;
 }
@@ -20,11 +20,11 @@ interface Props {
 export const SelectionPanel = ({
   subPlayMode,
   selection,
-  onTapBar,
+  onPressBar,
   onQuickSelect,
   onTogglePosition,
 }: Props) => {
-  const tapBar = useSteadyHandler(onTapBar);
+  const tapBar = useSteadyHandler(onPressBar);
   const quickSelect = useSteadyHandler(onQuickSelect);
   const { code, carrierType, instruction, selectRowList, selectPositionList } = subPlayMode;
   const oddsNote = writeOddsNote(subPlayMode);
@@ -55,7 +55,7 @@ export const SelectionPanel = ({
           carrierType={carrierType}
           ticks={selection.bars[rowIndex]}
           hasWaves={code === 'tm_dm'}
-          onTapBar={tapBar}
+          onPressBar={tapBar}
           onQuickSelect={quickSelect}
         />
       ))}

@@ -13,7 +13,7 @@ interface Props {
   readonly carrierType: string;
   readonly ticks: readonly string[] | undefined;
   readonly hasWaves: boolean;
-  readonly onTapBar: (place: BarPlace) => void;
+  readonly onPressBar: (place: BarPlace) => void;
   readonly onQuickSelect: (rowIndex: number, tool: QuickTool) => void;
 }
 
@@ -21,7 +21,7 @@ const findShape = ({ barShape }: SelectRow, carrierType: string): BarShape =>
   /[AB]$/.test(carrierType) && (!barShape || barShape === 'round') ? 'round' : 'square';
 
 export const SelectionRow = memo(
-  ({ row, rowIndex, carrierType, ticks, hasWaves, onTapBar, onQuickSelect }: Props) => {
+  ({ row, rowIndex, carrierType, ticks, hasWaves, onPressBar, onQuickSelect }: Props) => {
     const shape = findShape(row, carrierType);
     const { width, xMargin } = findBarSizes(shape, {}, row);
     const isDuel = carrierType === 'PlayModelCarrierD';
@@ -44,7 +44,7 @@ export const SelectionRow = memo(
                 barIndex={barIndex}
                 isTicked={ticks?.includes(bar.text) ?? false}
                 hasWaves={hasWaves}
-                onTap={onTapBar}
+                onPress={onPressBar}
               />
             </Fragment>
           ))}

@@ -35,7 +35,7 @@ interface Props {
   readonly disabled?: boolean;
   /** The colour of a Mark Six ball. */
   readonly wave?: Wave | undefined;
-  readonly onTap: () => void;
+  readonly onPress: () => void;
 }
 
 /** A line from the server. Until it arrives, a hidden typical text keeps its place. */
@@ -55,7 +55,7 @@ export const NumberButton = ({
   isTicked,
   disabled = false,
   wave,
-  onTap,
+  onPress,
 }: Props) => {
   const { width, height, xMargin, topMargin, bottomMargin, fontSize } = findBarSizes(
     shape,
@@ -72,7 +72,7 @@ export const NumberButton = ({
       data-wave={wave}
       aria-pressed={isTicked}
       disabled={disabled}
-      onClick={onTap}
+      onClick={onPress}
     >
       <span
         className={styles.face}

@@ -11,11 +11,11 @@ interface Props {
   readonly title: string;
   readonly canSearch: boolean;
   readonly chosenIds: readonly string[];
-  readonly onTap: (member: ChatUserInfo) => void;
+  readonly onPress: (member: ChatUserInfo) => void;
 }
 
 /** Selects members of a group. The owner isn't listed. */
-export const MemberChoice = ({ group, title, canSearch, chosenIds, onTap }: Props) => {
+export const MemberChoice = ({ group, title, canSearch, chosenIds, onPress }: Props) => {
   const members = useGroupMembers(group.id);
   // The group's owner may have changed since the page was opened.
   const ownerId = useAppState((state) => (state.chatMyGroups[group.id] ?? group).ownerId);
@@ -30,7 +30,7 @@ export const MemberChoice = ({ group, title, canSearch, chosenIds, onTap }: Prop
           avatar={member.avatar}
           isChosen={chosenIds.includes(member.id)}
           label={name}
-          onToggle={() => onTap(member)}
+          onToggle={() => onPress(member)}
         />
       )}
     </GroupMembers>

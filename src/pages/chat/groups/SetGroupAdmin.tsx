@@ -33,7 +33,7 @@ export const SetGroupAdmin = ({ group }: PageArgs<'SetGroupAdmin'>) => {
         canSearch
         chosenIds={groupAdmins}
         group={group}
-        onTap={({ id }) => setGroupAdmins(toggle(groupAdmins, id))}
+        onPress={({ id }) => setGroupAdmins(toggle(groupAdmins, id))}
         title="请选择群管理员"
       />
     </EditPage>

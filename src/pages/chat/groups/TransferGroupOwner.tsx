@@ -39,7 +39,7 @@ export const TransferGroupOwner = ({ group }: PageArgs<'TransferGroupOwner'>) =>
         canSearch={false}
         chosenIds={chosen ? [chosen.id] : []}
         group={group}
-        onTap={setChosen}
+        onPress={setChosen}
         title="选择新的群主"
       />
     </EditPage>

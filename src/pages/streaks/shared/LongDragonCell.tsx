@@ -81,7 +81,7 @@ export const LongDragonCell = ({ lottery, streak }: Props) => {
               bar={{ ...bar, ...barSizes }}
               isTicked={false}
               disabled={isDrawing || !order}
-              onTap={() => order && confirm(order)}
+              onPress={() => order && confirm(order)}
             />
           );
         })}

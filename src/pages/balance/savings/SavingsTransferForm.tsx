@@ -11,7 +11,7 @@ import { NumberField } from '../../../ui/keyboard/NumberField';
 import { usePayment } from '../../../ui/payment/usePayment';
 import { checkGoogleCode } from '../../../ui/security/checkGoogleCode';
 import { MoneyButtonGroup } from '../../betting/shared/MoneyButtonGroup';
-import styles from './TransferForm.module.css';
+import styles from './SavingsTransferForm.module.css';
 
 const quickAmounts = [100, 500, 1000, 5000, 10_000, 50_000];
 const writeAmount = (value: number) => Money.fromCent(value * 1000).amount;
@@ -34,7 +34,7 @@ interface Props {
 }
 
 /** Moves an amount between the main balance and savings. The server decides which amounts are possible. */
-export const TransferForm = ({
+export const SavingsTransferForm = ({
   label,
   note,
   source,

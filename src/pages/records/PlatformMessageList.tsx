@@ -9,14 +9,14 @@ import { useEvent } from '../../store/useEvent';
 import { PagedList } from '../../ui/list/PagedList';
 import { usePagedList } from '../../ui/list/usePagedList';
 import { RecordRow } from '../../ui/rows/RecordRow';
-import styles from './MessageList.module.css';
+import styles from './PlatformMessageList.module.css';
 
 const pageSize = 15;
 const parameters = { all: {}, read: { isRead: 'Y' }, unread: { isRead: 'N' } } as const;
 const read = { code: 1, descrip: '是' };
 
 /** All messages, or only the read or unread ones. */
-export const MessageList = ({ shown }: { readonly shown: keyof typeof parameters }) => {
+export const PlatformMessageList = ({ shown }: { readonly shown: keyof typeof parameters }) => {
   /** Changing the number reloads the list. */
   const [round, setRound] = useState(0);
   const list = usePagedList<Message, number>({

@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** Sends money to a friend, who has to accept it. The server decides which amounts are possible. */
-export const TransferForm = ({ toChatId, amount, onChange, onSent }: Props) => {
+export const FriendTransferForm = ({ toChatId, amount, onChange, onSent }: Props) => {
   const fees = useLoad(SysConfigApi.getWithdrawConfig);
   const money = Money.fromText(amount || '0');
   const fee = fees.value && countTransferFee(money, fees.value);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useOpenPage } from '../../../navigation/useOpenPage';
 import { OauthApi } from '../../../server/apis/OauthApi';
-import { codeSettings } from '../../../services/platformSettings';
+import { googleCodeSettings } from '../../../services/platformSettings';
 import { Button } from '../../../ui/Button';
 import { Loaded } from '../../../ui/page/Loaded';
 import { useLoad } from '../../../ui/useLoad';
@@ -15,9 +15,9 @@ interface Props {
 }
 
 /** Shows its children only to members with an authenticator, if the platform requires one. */
-export const CodeGate = ({ purpose, children }: Props) => {
+export const GoogleCodeGate = ({ purpose, children }: Props) => {
   const binding = useLoad(OauthApi.isEnableGoogleCode);
-  const { value: settings } = useShared(codeSettings);
+  const { value: settings } = useShared(googleCodeSettings);
   const openPage = useOpenPage();
   return (
     <Loaded load={binding}>
