@@ -5,7 +5,7 @@ import { readText, required } from '../domain/json/read';
 import { eventBus } from '../store/eventBus';
 import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
 import { decryptText, encryptText } from './cipher';
-import { HttpUtil } from './HttpUtil';
+import { HttpUtil, isMovingMoney } from './HttpUtil';
 import { errorMessage } from './OapError';
 import { signParameters } from './signature';
 
@@ -65,6 +65,24 @@ describe('HttpUtil.fetch', () => {
       f: 'true',
     });
     expect(sign).toBe(signParameters(params, appSecret).toUpperCase());
+  });
+
+  it('can send the id of a session that has ended here', async () => {
+    answerBody('x');
+    RuntimeData.set('sessionId', 'S2');
+    await HttpUtil.fetch('get.x', '1.0', {}, { sessionId: 'S1' });
+    expect(sent.sessionId).toBe('S1');
+  });
+
+  it('tells while money moves', async () => {
+    answerBody('x');
+    const pay = () => HttpUtil.fetch('pay', '1.0', {}, { movesMoney: true });
+    const payments = [pay(), pay()];
+    expect(isMovingMoney.get()).toBe(true);
+    answerBody(null, 'refused');
+    payments.push(pay());
+    await Promise.allSettled(payments);
+    expect(isMovingMoney.get()).toBe(false);
   });
 
   it.each([

@@ -95,6 +95,22 @@ describe('WsManagerUtils', () => {
     expect(FakeSocket.all).toHaveLength(2);
   });
 
+  it('drops frames of the earlier login that are still waiting', async () => {
+    const handleSlowly = (_: string, text: string) => {
+      heard.push(text);
+      vi.advanceTimersByTime(20);
+    };
+    const channel = new WsManagerUtils('x', { invokeMethod: handleSlowly }, 'ws://1');
+    channel.connect(true);
+    socket(0).open();
+    for (const text of ['first', 'second']) socket(0).say(1, text);
+    channel.setTarget(hear('b'), 'ws://2');
+    channel.connect(true);
+    vi.useRealTimers();
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    expect(heard).toEqual(['first']);
+  });
+
   it('reconnects when a heartbeat or the connection itself is not answered', () => {
     const channel = new WsManagerUtils('x', hear('a'), 'ws://1');
     channel.connect(true);

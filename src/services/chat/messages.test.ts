@@ -146,6 +146,14 @@ it('deletes what a removed member wrote in that group, and nothing else', async 
   expect(acknowledged()).toContain('b');
 });
 
+it("counts no message from another of the member's devices, even before the profile is known", async () => {
+  store.dispatch(RefreshChatUserInfoAction(undefined));
+  hear({ uuid: 'a', from: '101' });
+  hear({ uuid: 'b' });
+  await settle();
+  expect(unread()).toBe(1);
+});
+
 it('counts messages of the open conversation as read, until the member leaves it', async () => {
   hear({ uuid: 'a' });
   store.dispatch(RefreshCurrentChatWindowAction(friend));

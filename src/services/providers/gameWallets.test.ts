@@ -337,17 +337,23 @@ it('moves money in and out once for each game, even after a quick exit', async (
   `);
 });
 
-it.each(players)('moves all money into a game of %s and back', async (player) => {
-  const server = begin();
-  const tab = await openTab(server, () => 0.4);
-  await pass(20_000);
-  tab.play(player);
-  await pass(20_000);
-  expect(server.money[player]).toBe(1000);
-  tab.leaveGames();
-  await pass(20_000);
-  expect(server.money.main).toBe(1000);
-});
+it.each(players)(
+  'moves all money into a game of %s and back, even if a request is lost',
+  async (player) => {
+    const server = begin();
+    const tab = await openTab(server, () => 0.4);
+    await pass(20_000);
+    tab.play(player);
+    await pass(20_000);
+    expect(server.money[player]).toBe(1000);
+    server.losses = 100;
+    tab.leaveGames();
+    await pass(3000);
+    server.losses = 0;
+    await pass(90_000);
+    expect(server.money.main).toBe(1000);
+  },
+);
 
 it('returns money when the shell reports the end of a game', async () => {
   const server = begin();

@@ -1,14 +1,18 @@
 // @vitest-environment jsdom
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
-import { expect, it, vi } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { CurrentPreviousExpectData } from '../../../domain/lottery/CurrentPreviousExpectData';
 import { LotteryInfo } from '../../../domain/lottery/LotteryInfo';
 import { LotteryUtil } from '../../../services/lottery/LotteryUtil';
 import { RefreshCurrentPreviousExpectDataMapAction } from '../../../store/slices/currentPreviousExpectDataMap';
+import { PrepareOrderListAction } from '../../../store/slices/prepareOrderList';
 import { store } from '../../../store/store';
+import { useAppState } from '../../../store/useAppState';
 import { Kept } from '../../../ui/page/Kept';
+import { AidSubmitOrder } from './AidSubmitOrder';
+import { useCartExpect } from './useCartExpect';
 import { useNextExpect } from './useNextExpect';
 
 vi.spyOn(LotteryUtil, 'followDraws').mockReturnValue(() => {});
@@ -39,18 +43,27 @@ const storeDraws = (lotteryId: number, number: string, opencode?: string) =>
     store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId, data }));
   });
 
-it('asks once for each new draw, and moves only the orders of its lottery', async () => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+/** Renders a component as a page that can be covered. */
+const createPage = async (Content: () => null) => {
   const root = createRoot(document.createElement('div'));
   const show = (isSeen: boolean) =>
     act(async () =>
       root.render(
         <Kept isSeen={isSeen}>
-          <Cart />
+          <Content />
         </Kept>,
       ),
     );
   await show(true);
+  return show;
+};
+
+beforeAll(() => {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+});
+
+it('asks once for each new draw, and moves only the orders of its lottery', async () => {
+  const show = await createPage(Cart);
   await storeDraws(1033, '1');
   await storeDraws(1042, '1');
   await storeDraws(1042, '1', '7');
@@ -68,4 +81,29 @@ it('asks once for each new draw, and moves only the orders of its lottery', asyn
   expect([ask.mock.calls.length, close.mock.calls.length]).toEqual([2, 2]);
   await show(true);
   expect(ask.mock.lastCall?.[0].map((order) => order.expect)).toEqual(['101', '104', '104']);
+});
+
+it('moves or removes only those orders of the cart whose draws have closed', async () => {
+  const question = vi.spyOn(AidSubmitOrder, 'showDialogBetToNextExpect');
+  question.mockReturnValue({ close });
+  const onRemoved = vi.fn();
+  const listExpects = () => store.getState().prepareOrderList.map((order) => order.expect);
+  for (const id of [1033, 1042]) await storeDraws(id, '1');
+  store.dispatch(PrepareOrderListAction({ type: 'set', data: cart }));
+  await createPage(() => {
+    useCartExpect(
+      useAppState((state) => state.prepareOrderList),
+      onRemoved,
+    );
+    return null;
+  });
+
+  await storeDraws(1042, '2');
+  await act(async () => question.mock.lastCall?.[0].okPressed());
+  expect(listExpects()).toEqual(['101', '102', '102']);
+  await storeDraws(1042, '3');
+  await act(async () => question.mock.lastCall?.[0].canclePressed());
+  expect(listExpects()).toEqual(['101']);
+  expect(question).toHaveBeenCalledTimes(2);
+  expect(onRemoved).toHaveBeenCalledOnce();
 });
