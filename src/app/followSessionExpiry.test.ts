@@ -6,6 +6,8 @@ import { RouteHelper } from '../navigation/RouteHelper';
 import { eventBus } from '../store/eventBus';
 import { EventData } from '../store/events/EventData';
 import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
+import { RefreshAuthInfoAction } from '../store/slices/authInfo';
+import { store } from '../store/store';
 import { getOverlays } from '../ui/dialog/overlays';
 import { followSessionExpiry } from './followSessionExpiry';
 
@@ -28,9 +30,11 @@ beforeEach(() => {
   RouteHelper.pushWidget('OpenIndex');
 });
 
-it('shows the alert of the host once on each main screen', async () => {
+it('logs out, and shows the alert of the host once on each main screen', async () => {
   vi.stubGlobal('hostShell', { invoke });
+  store.dispatch(RefreshAuthInfoAction({ id: '7', sid: 'S1', loginTime: 0 }));
   await expire();
+  expect(store.getState().isLogin).toBe(false);
   await expire();
   expect(countAlerts()).toBe(1);
   // The host can lose its alert silently.

@@ -21,6 +21,10 @@ it('requests all data when the channel is ready, and keeps readable friends', ()
   expect(() => hear('myFriends', '[{"id":"1"},{"id":"2"},{"id":3}]')).toThrow('id');
   hear('removeFriend', '1');
   expect(listIds()).toEqual(['2']);
+  // After a reconnect, an open conversation still needs its friend.
+  hear('chatUserInfo', '{"id":"7"}');
+  hear('initChatData', '');
+  expect(listIds()).toEqual(['2']);
 });
 
 it('shows messages from the server', async () => {

@@ -56,6 +56,9 @@ it('requests kept messages as often as needed, until the login ends', async () =
   const login = beginChatLogin('s', '1');
   keepChat(login);
   expect(takeCommands()).toEqual(['receiveOutlineMessage']);
+  await vi.advanceTimersByTimeAsync(5000);
+  // The answers to the first requests may have got lost.
+  expect(takeCommands()).toEqual(['getChatUserInfo', 'getMyFriends', 'getMyGroups']);
   const countRequests = async () => {
     await vi.advanceTimersByTimeAsync(5000);
     return takeCommands().filter((cmd) => cmd === 'receiveOutlineMessage').length;

@@ -202,6 +202,8 @@ it('counts a message either as kept by the server or as unread', async () => {
   expect(unread()).toBe(2);
   expect(Math.max(...counts)).toBe(2);
   expect(counts.at(-1)).toBe(2);
+  chatWsHandler.invokeMethod('outlineMessageCount', '3');
+  expect(store.getState().chatOutlineMessageCount).toBe(3);
 });
 
 it('stores sent messages, whose tick turns green with the copy of the server', async () => {
@@ -209,6 +211,9 @@ it('stores sent messages, whose tick turns green with the copy of the server', a
   sendCommand.mockReturnValue(false);
   expect(sendMessage(friend, '在路上', 'text')).toBe(false);
   expect(sendMessage(friend, '  ', 'text')).toBe(false);
+  sendMessage({ relationType: 'group', relationId: '7' }, '@阿明', 'text', ['109']);
+  const mention = { groupId: '7', messageContent: '@阿明', atChatIds: ['109'] };
+  expect(sendCommand).toHaveBeenCalledWith('groupMessage', expect.objectContaining(mention));
   const [[, { uuid }]] = sendCommand.mock.calls as [[string, { uuid: string }]];
   expect(uuid).toMatch(/^[0-9a-f]{12}4[0-9a-f]{3}[89ab][0-9a-f]{15}$/);
   hear({ uuid, from: '101', messageContent: '你好', timeline: 1 });
