@@ -196,10 +196,12 @@ describe('a bet', () => {
     await seeInBar('1注 50.0元');
   });
 
-  it('stays in the cart when a new release reloads the client to open a missing page', async () => {
-    await open('/', { member: 'linxia' });
+  it("stays in a visitor's cart when a new release reloads the client to open a missing page", async () => {
+    await open('/');
     await page.evaluate(() => Object.assign(window, { isOld: true }));
     await page.route('**/AutoBuyCart-*.js', (route) => route.fulfill({ status: 404 }));
+    // Another page is still loading ahead.
+    await page.route('**/GameCenter-*.js', () => {});
     await page.route(
       '/',
       async (route) => {

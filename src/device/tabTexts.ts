@@ -2,6 +2,8 @@ import { debugLog } from './debugLog';
 
 const prefix = 'tabText.';
 const memory = new Map<string, string>();
+/** The texts that outlive a login. The cart knows its owner, who can be a visitor. */
+const lasting: readonly string[] = ['cart'];
 
 /**
  * Texts that survive a reload of the tab, but not its closing. Phones reload tabs in the background. If the browser
@@ -25,11 +27,13 @@ export const tabTexts = {
     }
   },
 
+  /** Clears what belongs to a login. */
   clear() {
-    memory.clear();
+    for (const key of memory.keys()) if (!lasting.includes(key)) memory.delete(key);
     try {
       for (const name of Object.keys(sessionStorage))
-        if (name.startsWith(prefix)) sessionStorage.removeItem(name);
+        if (name.startsWith(prefix) && !lasting.includes(name.slice(prefix.length)))
+          sessionStorage.removeItem(name);
     } catch {
       debugLog('the texts of the tab could not be cleared');
     }

@@ -1,4 +1,11 @@
-import { createContext, useContext, useEffect, useEffectEvent, useRef } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 import type { PageName, PageResult } from './Pages';
 import { pageStack } from './pageStack';
 
@@ -12,6 +19,12 @@ export const usePage = <N extends PageName>() => {
     close: (...[result]: PageResult<N> extends undefined ? [] : [result: PageResult<N>]) =>
       pageStack.close(key, result),
   };
+};
+
+/** Whether the component's page is the topmost one. While pages slide, the one below is visible too. */
+export const useIsOnTop = () => {
+  const key = useContext(PageContext);
+  return useSyncExternalStore(pageStack.subscribe, () => pageStack.getTopKey() === key);
 };
 
 /** Returns a check for async code: false once the component has unmounted or its page is closing. */

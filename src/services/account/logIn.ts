@@ -20,8 +20,9 @@ const returnWallets = async (sid: string | undefined) => {
 /** Starts a login that the server has confirmed. The notice channel repeats it to apply changed settings. */
 export const logIn = (authInfo: AuthInfo) => {
   const { sid, userType } = authInfo;
-  if (sid) RuntimeData.set('sessionId', sid, true);
-  else RuntimeData.remove('sessionId');
+  if (!sid) RuntimeData.remove('sessionId');
+  // A repeated login must not replace the session that another tab has stored since.
+  else if (sid !== RuntimeData.get('sessionId')) RuntimeData.set('sessionId', sid, true);
   store.dispatch(RefreshAuthInfoAction(authInfo));
   if (!userType) return;
   openChat(authInfo);

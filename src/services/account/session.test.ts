@@ -78,6 +78,14 @@ describe('the session', () => {
     expect(RuntimeData.get('sessionId')).toBeUndefined();
   });
 
+  it("doesn't overwrite the session of another tab when it is repeated", async () => {
+    const write = vi.spyOn(localStorage, 'setItem');
+    logIn(member('S1'));
+    logIn(member('S1'));
+    await settle();
+    expect(write.mock.calls.filter(([, text]) => text === '"S1"')).toHaveLength(1);
+  });
+
   it('leaves nothing of the member behind after a logout', async () => {
     const before = { ...store.getState(), authInfo: expect.anything() };
     answers = {

@@ -2,6 +2,7 @@ import { RuntimeData } from '../../device/RuntimeData';
 import { isRefusal, isSessionEndError } from '../../server/OapError';
 import type { Outcome } from '../../store/createLoad';
 import type { SharedLoad } from '../../store/shareLoad';
+import { logOut } from '../account/logOut';
 import { limitTime, wait } from './timeLimit';
 
 export const ANSWER_MS = 10_000;
@@ -32,7 +33,7 @@ export const runLoad = async (reload: Reload, onFailure = () => {}): Promise<Out
     if (outcome.status !== 'failed') return outcome;
     if (isSessionEndError(outcome.error) && !hasDroppedSession) {
       // Every call carries the session id, so an expired one would block each start.
-      if (RuntimeData.get('sessionId') === sessionId) RuntimeData.remove('sessionId');
+      if (RuntimeData.get('sessionId') === sessionId) logOut();
       hasDroppedSession = true;
       continue;
     }

@@ -96,6 +96,13 @@ describe('runLoad', () => {
     expect(await runLoad(shareLoad(ask).reload)).toMatchObject({ status: 'loaded' });
     expect(ask).toHaveBeenCalledTimes(2);
   });
+
+  it('ends the whole login if its session expires during the start', async () => {
+    logIn({ id: '7', sid: 'S1', loginTime: 0 });
+    const ask = vi.fn().mockRejectedValueOnce(new OapError('invalid_session', ''));
+    await runLoad(shareLoad(ask, { isPublic: true }).reload);
+    expect(store.getState().isLogin).toBe(false);
+  });
 });
 
 describe('chooseScreen', () => {

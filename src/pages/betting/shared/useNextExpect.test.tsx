@@ -5,12 +5,13 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { CurrentPreviousExpectData } from '../../../domain/lottery/CurrentPreviousExpectData';
 import { LotteryInfo } from '../../../domain/lottery/LotteryInfo';
+import { PageContext } from '../../../navigation/PageContext';
+import { pageStack } from '../../../navigation/pageStack';
 import { LotteryUtil } from '../../../services/lottery/LotteryUtil';
 import { RefreshCurrentPreviousExpectDataMapAction } from '../../../store/slices/currentPreviousExpectDataMap';
 import { PrepareOrderListAction } from '../../../store/slices/prepareOrderList';
 import { store } from '../../../store/store';
 import { useAppState } from '../../../store/useAppState';
-import { Kept } from '../../../ui/page/Kept';
 import { AidSubmitOrder } from './AidSubmitOrder';
 import { useCartExpect } from './useCartExpect';
 import { useNextExpect } from './useNextExpect';
@@ -43,27 +44,24 @@ const storeDraws = (lotteryId: number, number: string, opencode?: string) =>
     store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId, data }));
   });
 
-/** Renders a component as a page that can be covered. */
-const createPage = async (Content: () => null) => {
-  const root = createRoot(document.createElement('div'));
-  const show = (isSeen: boolean) =>
-    act(async () =>
-      root.render(
-        <Kept isSeen={isSeen}>
-          <Content />
-        </Kept>,
-      ),
-    );
-  await show(true);
-  return show;
+/** Opens a page with a component. */
+const openPage = async (Content: () => null) => {
+  pageStack.open('OpenIndex', {}, 'onTop');
+  await act(async () =>
+    createRoot(document.createElement('div')).render(
+      <PageContext value={pageStack.getTopKey()}>
+        <Content />
+      </PageContext>,
+    ),
+  );
 };
 
 beforeAll(() => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 });
 
-it('asks once for each new draw, and moves only the orders of its lottery', async () => {
-  const show = await createPage(Cart);
+it('asks once for each new draw, only on the topmost page, and moves only the orders of its lottery', async () => {
+  await openPage(Cart);
   await storeDraws(1033, '1');
   await storeDraws(1042, '1');
   await storeDraws(1042, '1', '7');
@@ -76,10 +74,11 @@ it('asks once for each new draw, and moves only the orders of its lottery', asyn
 
   await storeDraws(1042, '3');
   expect([ask.mock.calls.length, close.mock.calls.length]).toEqual([2, 1]);
-  await show(false);
+  // While another page slides over the cart, both are visible.
+  await act(async () => void pageStack.open('About', {}, 'onTop'));
   await storeDraws(1042, '4');
   expect([ask.mock.calls.length, close.mock.calls.length]).toEqual([2, 2]);
-  await show(true);
+  await act(async () => pageStack.close(pageStack.getTopKey()));
   expect(ask.mock.lastCall?.[0].map((order) => order.expect)).toEqual(['101', '104', '104']);
 });
 
@@ -90,7 +89,7 @@ it('moves or removes only those orders of the cart whose draws have closed', asy
   const listExpects = () => store.getState().prepareOrderList.map((order) => order.expect);
   for (const id of [1033, 1042]) await storeDraws(id, '1');
   store.dispatch(PrepareOrderListAction({ type: 'set', data: cart }));
-  await createPage(() => {
+  await openPage(() => {
     useCartExpect(
       useAppState((state) => state.prepareOrderList),
       onRemoved,

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import type { LotteryResultPlan } from '../../../domain/lottery/LotteryResultPlan';
+import { useIsOnTop } from '../../../navigation/PageContext';
 import type { DialogHandle } from '../../../ui/dialog/openDialog';
 import { useDraws } from '../../../ui/lottery/useDraws';
-import { useIsSeen } from '../../../ui/page/Kept';
 
 const moveTo = (order: PrepareOrder, draw: LotteryResultPlan | undefined): PrepareOrder =>
   draw?.expect === undefined || draw.expect === order.expect
@@ -26,8 +26,8 @@ export const useNextExpect = (
   { isPaused = false, ask }: Options,
 ): readonly PrepareOrder[] => {
   const draws = useDraws(orders.map(({ lotteryInfo }) => lotteryInfo.id));
-  // Only the visible page asks.
-  const isResting = !useIsSeen() || isPaused;
+  // The cart and a plan from it can be open together.
+  const isResting = !useIsOnTop() || isPaused;
   const nextOrders = isResting
     ? orders
     : orders.map((order, index) => moveTo(order, draws[index]?.currentResultPlan));
