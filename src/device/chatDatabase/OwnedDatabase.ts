@@ -65,7 +65,8 @@ export class OwnedDatabase {
   private ask({ id, name, args }: Question) {
     const query = chatQueries[name] as (database: Database, args: unknown) => unknown;
     if (!this.carriedOut.has(id)) return query(this.database, args);
-    return name === 'saveMessage' ? chatQueries.findMessage(this.database, args as MessageRow) : 1;
+    const returnsMessage = name === 'saveMessage' || name === 'changeContent';
+    return returnsMessage ? chatQueries.findMessage(this.database, args as MessageRow) : 1;
   }
 
   /** Stores which questions of a batch were carried out. The answers of earlier batches have been sent. */

@@ -162,10 +162,11 @@ describe('chatQueries', () => {
   });
 
   it('stores a message for each account on the phone that receives it', () => {
+    const content = '{"messageContent":"{}"}';
     for (const change of [{}, { owner: '2', isRead: 1 }, { owner: '2' }, {}, { owner: '3' }])
-      save(row('a', 1, change), row('b', 2, change));
+      save(row('a', 1, { content, ...change }), row('b', 2, change));
     expect(['1', '2', '3'].map(countUnread)).toEqual([2, 0, 2]);
-    chatQueries.changeContent(database, { owner: '2', id: 'a', messageContent: 'A' });
+    chatQueries.changeContent(database, { owner: '2', id: 'a', changes: '{"open":1}' });
     chatQueries.saveRevocation(database, { ...friend, messageId: 'a', timeline: 5 });
     chatQueries.deleteMessages(database, { owner: '1', ids: ['a'] });
     chatQueries.deleteMessages(database, { owner: '3', ids: ['a', 'b'] });
@@ -178,11 +179,13 @@ describe('chatQueries', () => {
         .map(({ content, messageContent, isRevoke }) => `${messageContent ?? content}${isRevoke}`);
     expect([findAs('1', 9, ''), findAs('2', 9, ''), findAs('2', 2, 'b')]).toEqual([
       ['b0'],
-      ['b0', 'A1'],
-      ['A1'],
+      ['b0', '{"open":1}1'],
+      ['{"open":1}1'],
     ]);
-    expect(chatQueries.findMessage(database, { owner: '2', id: 'a' })?.messageContent).toBe('A');
-    expect(chatQueries.findMessage(database, { owner: '1', id: 'a' })).toBeUndefined();
+    const change = (owner: string) =>
+      chatQueries.changeContent(database, { owner, id: 'a', changes: '{"money":{"cent":5}}' });
+    expect(change('2')?.messageContent).toBe('{"open":1,"money":{"cent":5}}');
+    expect(change('1')).toBeUndefined();
   });
 
   it('deletes old messages of all accounts, a few at a time', () => {
@@ -190,14 +193,14 @@ describe('chatQueries', () => {
       row('a', 1),
       row('b', 1, { isRead: 1 }),
       row('c', 2, { isRead: 1, owner: '2' }),
-      row('d', 9),
+      row('d', 9, { content: '{"messageContent":"{}"}' }),
     );
-    chatQueries.changeContent(database, { owner: '1', id: 'd', messageContent: 'opened' });
+    const changes = '{"open":1}';
+    chatQueries.changeContent(database, { owner: '1', id: 'd', changes });
     const deleteSome = () => chatQueries.purge(database, { before: 9, limit: 2 });
     expect([deleteSome(), deleteSome(), deleteSome()]).toEqual([2, 1, 0]);
-    expect(find(9)).toBe('d');
     expect(chatQueries.findMessage(database, { owner: '1', id: 'd' })?.messageContent).toBe(
-      'opened',
+      changes,
     );
   });
 });

@@ -150,15 +150,22 @@ export const chatQueries = {
 
   findMessage,
 
-  /** Changes what a message carries, such as a packet that was opened. */
-  changeContent: (database: Database, args: MessageKey & { messageContent: string }) =>
+  /**
+   * Merges changes, given as JSON text, into what a message carries, such as a red packet. Returns the message, or
+   * undefined if the device doesn't have it.
+   */
+  changeContent(database: Database, args: MessageKey & { changes: string }) {
     change(
       database,
       `REPLACE INTO chat_message_change (owner, id, isDeleted, messageContent, timeline)
-        SELECT owner, :id, 0, :messageContent, timeline FROM chat_history_message
-        WHERE id IN (${listKeys(':id')}) AND owner = :owner`,
+        SELECT m.owner, :id, 0, json_patch(ifnull(c.messageContent, m.content ->> 'messageContent'), :changes), m.timeline
+        FROM chat_history_message AS m
+        LEFT JOIN chat_message_change AS c ON c.owner = m.owner AND c.id = :id
+        WHERE m.id IN (${listKeys(':id')}) AND m.owner = :owner`,
       args,
-    ),
+    );
+    return findMessage(database, args);
+  },
 
   markRead: (database: Database, args: Owned & Conversation) =>
     change(

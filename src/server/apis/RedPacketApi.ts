@@ -35,10 +35,10 @@ export type NewRedPacket = {
 
 const movesMoney = { movesMoney: true };
 
-/** Reads the state of a packet, for the message that contains it. */
+/** Returns what has changed in a packet. An answer without the member's share may be older than the share. */
 const readState = (json: Json) => {
-  const { settlementState = null, isReceived = null, userReceivedMoney = null } = asMap(json);
-  return { settlementState, isReceived, userReceivedMoney };
+  const { settlementState = null, isReceived, userReceivedMoney = null } = asMap(json);
+  return { settlementState, ...(isReceived === true && { isReceived, userReceivedMoney }) };
 };
 
 export const RedPacketApi = {

@@ -7,10 +7,8 @@ import { createMessageEvent } from './createMessageEvent';
 /** Puts the new state of a transfer into its message, if the device has it, and updates open conversations. */
 export const changeTransfer = async (uuid: string, json: JsonMap) => {
   try {
-    const changed = await chatHistory.changeContent(uuid, () => JSON.stringify(json));
-    if (!changed) return;
-    const message = { ...changed, isSendOk: 1 };
-    eventBus.post(createMessageEvent(message));
+    const message = await chatHistory.changeContent(uuid, json);
+    if (message) eventBus.post(createMessageEvent({ ...message, isSendOk: 1 }));
   } catch {
     debugLog('the message of a transfer could not be changed');
   }

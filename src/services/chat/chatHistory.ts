@@ -5,6 +5,7 @@ import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
 import { debugLog } from '../../device/debugLog';
 import type { ChatMessage } from '../../domain/chat/ChatMessage';
 import type { Conversation, RelationType } from '../../domain/chat/Conversation';
+import type { JsonMap } from '../../domain/json/parseJson';
 import './announceChanges';
 import { getChatLogin } from './chatLogin';
 import { readMessage } from './readMessage';
@@ -38,27 +39,17 @@ export const chatHistory = {
     return { messages: readMessages(rows, relationType), isEnd: rows.length < PAGE_SIZE };
   },
 
-  async findMessage(uuid: string): Promise<ChatMessage | undefined> {
-    const row = await SqfliteHelper.getDatabase().ask('findMessage', {
+  /**
+   * Changes what a stored message carries, such as a red packet. Returns the message, or undefined if the device doesn't
+   * have it. The database keeps changes apart from the server's text, because that may arrive again.
+   */
+  async changeContent(uuid: string, changes: JsonMap): Promise<ChatMessage | undefined> {
+    const row = await SqfliteHelper.getDatabase().ask('changeContent', {
       owner: getOwner(),
       id: uuid,
+      changes: JSON.stringify(changes),
     });
     return row && readMessage(row, row.relationType);
-  },
-
-  /**
-   * Changes what a stored message carries, such as a red packet, and returns the whole message. The device keeps the
-   * change apart from the server's text, which may arrive again.
-   */
-  async changeContent(uuid: string, change: (messageContent: string) => string) {
-    const key = { owner: getOwner(), id: uuid };
-    const { ask } = SqfliteHelper.getDatabase();
-    const row = await ask('findMessage', key);
-    if (!row) return undefined;
-    const message = readMessage(row, row.relationType);
-    const messageContent = change(message.messageContent ?? '');
-    await ask('changeContent', { ...key, messageContent });
-    return { ...message, messageContent };
   },
 
   markRead: ({ relationType, relationId }: Conversation) =>

@@ -262,19 +262,19 @@ describe('a message that the server repeats', () => {
     hear({ uuid: 'a' });
     await settle();
     expect(announced).toEqual(['a revoked', 'a revoked']);
-    expect((await chatHistory.findMessage('a'))?.isRevoke).toBe(1);
+    expect((await chatHistory.findMessages(friend)).messages).toMatchObject([{ isRevoke: 1 }]);
     expect(acknowledged()).toEqual(['a', 'a']);
   });
 
   it('keeps the change that the member made to its content', async () => {
     hear({ uuid: 'a', messageContent: '{"id":1}' });
     await settle();
-    const changed = await chatHistory.changeContent('a', (text) => text.replace('1', '2'));
+    const changed = await chatHistory.changeContent('a', { id: 2 });
     expect(changed).toMatchObject({ uuid: 'a', friendId: '108', messageContent: '{"id":2}' });
     hear({ uuid: 'a', messageContent: '{"id":1}' });
     await settle();
     expect((await chatHistory.findMessages(friend)).messages).toEqual([changed]);
-    expect(await chatHistory.changeContent('b', String)).toBeUndefined();
+    expect(await chatHistory.changeContent('b', {})).toBeUndefined();
   });
 });
 

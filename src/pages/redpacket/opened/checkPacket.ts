@@ -1,10 +1,7 @@
 import { serverNow } from '../../../device/serverClock';
 import type { RelationType } from '../../../domain/chat/Conversation';
 import { canOpenPacket } from '../../../domain/chat/canOpenPacket';
-import { RedPacketInfo } from '../../../domain/chat/RedPacketInfo';
-import { parseJson } from '../../../domain/json/parseJson';
 import { isRefusal } from '../../../server/OapError';
-import { chatHistory } from '../../../services/chat/chatHistory';
 import { renewPacket } from '../../../services/chat/openPacket';
 import type { ShowRedPacketModalEvent } from '../../../store/events/ChatEvents';
 import { store } from '../../../store/store';
@@ -15,21 +12,16 @@ import { openResult } from './openResult';
 const lost = '您的网络好像不给力,请稍后再试';
 
 /** Returns the packet's present state. One that was opened and has expired no longer changes. */
-const findPacket = async ({ uuid, packetInfo }: ShowRedPacketModalEvent) => {
-  const message = await chatHistory.findMessage(uuid);
-  const stored = message?.messageContent
-    ? RedPacketInfo.fromJson(parseJson(message.messageContent))
-    : packetInfo;
-  if (stored.isReceived && stored.expireTime <= serverNow()) return stored;
-  return renewPacket(uuid, packetInfo.id);
-};
+const findPacket = async ({ uuid, packetInfo }: ShowRedPacketModalEvent) =>
+  packetInfo.isReceived && packetInfo.expireTime <= serverNow()
+    ? packetInfo
+    : renewPacket(uuid, packetInfo);
 
 /** Checks a tapped packet. Returns a function that offers to open it or shows its result. */
 export const checkPacket = async (event: ShowRedPacketModalEvent, relationType: RelationType) => {
   const { uuid, avatar, nickName, isOpened } = event;
   try {
     const packet = await findPacket(event);
-    if (!packet) return () => showToast(lost);
     const reader = { uid: store.getState().chatUserInfo?.uid, relationType };
     const canOpen = !isOpened && canOpenPacket(packet, reader, serverNow());
     const follow = canOpen ? offerPacket : openResult;

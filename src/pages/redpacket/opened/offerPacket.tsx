@@ -8,7 +8,7 @@ import { findPacketKind } from './packetKinds';
 import { ReceiveRedPacketDialog } from './ReceiveRedPacketDialog';
 
 const take = async ({ uuid, packet }: PacketMessage) => {
-  const outcome = await openPacket(uuid, packet.id);
+  const outcome = await openPacket(uuid, packet);
   if (outcome.kind !== 'placed') showFailure(outcome, 'toast');
   else if (outcome.value.cent <= 0) showToast(findPacketKind(packet).nothingLeft);
 };
