@@ -1,14 +1,13 @@
 // @vitest-environment jsdom
 import { act, useEffect, useState } from 'react';
-import { createRoot } from 'react-dom/client';
 import { expect, it, vi } from 'vitest';
 import { pageStack } from '../navigation/pageStack';
+import { mount } from '../testing/mount';
 import { DialogHost } from '../ui/dialog/DialogHost';
 import { Modal } from '../ui/dialog/Modal';
 import { useIsSeen } from '../ui/page/Kept';
 import { PageStack } from './PageStack';
 
-vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 // jsdom has no modal dialogs.
 Object.assign(HTMLDialogElement.prototype, {
   showModal(this: HTMLDialogElement) {
@@ -46,7 +45,12 @@ vi.mock('./pages', () => ({
 it('keeps a covered page and its dialog running, and unmounts both when the page closes', async () => {
   vi.useFakeTimers();
   const onDialogClose = vi.fn();
-  const place = document.body.appendChild(document.createElement('div'));
+  const { place } = await mount(
+    <>
+      <PageStack />
+      <DialogHost />
+    </>,
+  );
   const texts = () => [...place.querySelectorAll('p')].map((element) => element.textContent);
   const wait = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
   /** Ends a transition, which jsdom doesn't play. */
@@ -63,14 +67,6 @@ it('keeps a covered page and its dialog running, and unmounts both when the page
   };
   const close = () => act(async () => pageStack.close(pageStack.getPages().at(-1)?.key ?? 0));
 
-  await act(async () =>
-    createRoot(place).render(
-      <>
-        <PageStack />
-        <DialogHost />
-      </>,
-    ),
-  );
   await open('OpenIndex');
   await open('About');
   await act(async () => void Modal.open(<Counter onClose={onDialogClose} />));

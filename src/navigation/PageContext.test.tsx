@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
 import { expect, it, vi } from 'vitest';
+import { mount } from '../testing/mount';
 import { PageContext, useWhileOpen } from './PageContext';
 import { pageStack } from './pageStack';
 
@@ -12,20 +12,16 @@ const Content = () => {
 };
 
 it('ends an effect of the page once, when the page closes', async () => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   pageStack.open('About', {}, 'onTop');
   const key = pageStack.getTopKey();
-  const root = createRoot(document.createElement('div'));
-  await act(async () =>
-    root.render(
-      <PageContext value={key}>
-        <Content />
-      </PageContext>,
-    ),
+  const { render } = await mount(
+    <PageContext value={key}>
+      <Content />
+    </PageContext>,
   );
   expect(finish).not.toHaveBeenCalled();
   await act(async () => pageStack.close(key));
   expect(finish).toHaveBeenCalledOnce();
-  await act(async () => root.unmount());
+  await render(null);
   expect(finish).toHaveBeenCalledOnce();
 });

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
 import { expect, it } from 'vitest';
+import { mount } from '../testing/mount';
 import { RefreshChatUnReadMessageCountAction } from './slices/chatUnReadMessageCount';
 import { RefreshLocalTimeAction } from './slices/localTime';
 import { store } from './store';
@@ -16,8 +16,7 @@ const Counts = () => {
 };
 
 it('renders again only after a change of its selection, even if that is a new list each time', async () => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-  await act(async () => createRoot(document.createElement('div')).render(<Counts />));
+  await mount(<Counts />);
   await act(async () => store.dispatch(RefreshLocalTimeAction(1)));
   expect(drawn).toEqual(['0 news']);
   await act(async () => store.dispatch(RefreshChatUnReadMessageCountAction({ count: 2 })));

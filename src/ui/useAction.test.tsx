@@ -1,14 +1,12 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
 import { expect, it, vi } from 'vitest';
 import { PageContext } from '../navigation/PageContext';
 import { pageStack } from '../navigation/pageStack';
 import { OapError } from '../server/OapError';
+import { mount } from '../testing/mount';
 import { getOverlays } from './dialog/overlays';
 import { useAction } from './useAction';
-
-vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 
 const Sender = ({ send }: { readonly send: () => Promise<unknown> }) => {
   const { run } = useAction(send);
@@ -28,21 +26,16 @@ it.each([
   const fail = () => new Promise((_, reject) => answers.push(() => reject(new Error('refused'))));
   pageStack.open('Login', {}, 'replaceRoot');
   const key = pageStack.getPages()[0]?.key ?? 0;
-  const place = document.createElement('div');
-  const root = createRoot(place);
-  await act(async () =>
-    root.render(
-      <PageContext value={key}>
-        <Sender send={succeed} />
-        <Sender send={fail} />
-      </PageContext>,
-    ),
+  const { render, click } = await mount(
+    <PageContext value={key}>
+      <Sender send={succeed} />
+      <Sender send={fail} />
+    </PageContext>,
   );
-  await act(async () => {
-    for (const button of place.querySelectorAll('button')) button.click();
-  });
+  await click('button:first-child');
+  await click('button:last-child');
   if (closing === 'page') pageStack.close(key);
-  if (closing === 'tab') await act(async () => root.render(null));
+  if (closing === 'tab') await render(null);
   await act(async () => {
     for (const answer of answers) answer();
   });
@@ -52,15 +45,12 @@ it.each([
 
 it('shows no failure after the end of a session, which has its own alert', async () => {
   pageStack.open('Login', {}, 'replaceRoot');
-  const place = document.createElement('div');
   const send = () => Promise.reject(new OapError('expire_session', '登录已失效'));
-  await act(async () =>
-    createRoot(place).render(
-      <PageContext value={pageStack.getPages()[0]?.key ?? 0}>
-        <Sender send={send} />
-      </PageContext>,
-    ),
+  const { click } = await mount(
+    <PageContext value={pageStack.getPages()[0]?.key ?? 0}>
+      <Sender send={send} />
+    </PageContext>,
   );
-  await act(async () => place.querySelector('button')?.click());
+  await click('button');
   expect(countAlerts()).toBe(0);
 });

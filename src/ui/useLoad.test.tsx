@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
 import { expect, it } from 'vitest';
+import { mount } from '../testing/mount';
 import { useLoad } from './useLoad';
 
 interface Question {
@@ -26,15 +26,11 @@ const Follower = ({ date }: { readonly date: string }) => {
 };
 
 const open = async () => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
   questions.length = 0;
-  const place = document.body.appendChild(document.createElement('div'));
-  const root = createRoot(place);
-  const show = (date: string) => act(async () => root.render(<Follower date={date} />));
-  await show('Monday');
+  const { place, render, click } = await mount(<Follower date="Monday" />);
   return {
-    show,
-    reload: () => act(async () => place.querySelector('button')?.click()),
+    show: (date: string) => render(<Follower date={date} />),
+    reload: () => click('button'),
     answer: (index: number, text: string) => act(async () => questions[index]?.answer(text)),
     fail: (index: number) => act(async () => questions[index]?.fail(new Error('down'))),
     read: () => place.textContent?.trim(),

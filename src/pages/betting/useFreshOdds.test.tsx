@@ -1,10 +1,9 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
 import { expect, it, vi } from 'vitest';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
+import { mount } from '../../testing/mount';
 import { showToast } from '../../ui/dialog/showToast';
-import { Kept } from '../../ui/page/Kept';
 import { useFreshOdds } from './useFreshOdds';
 
 vi.mock('../../ui/dialog/showToast', () => ({ showToast: vi.fn() }));
@@ -18,20 +17,11 @@ const Betting = () => {
 };
 
 it('announces new odds of the selected numbers once the covered page is seen again', async () => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-  const root = createRoot(document.createElement('div'));
-  const show = (isSeen: boolean) =>
-    act(async () =>
-      root.render(
-        <Kept isSeen={isSeen}>
-          <Betting />
-        </Kept>,
-      ),
-    );
-  await show(false);
+  const { render } = await mount(<Betting />);
+  await render(<Betting />, false);
   await act(async () => document.dispatchEvent(new Event('visibilitychange')));
   expect(renewOdds).toHaveBeenCalled();
   expect(showToast).not.toHaveBeenCalled();
-  for (const isSeen of [true, false, true]) await show(isSeen);
+  for (const isSeen of [true, false, true]) await render(<Betting />, isSeen);
   expect(showToast).toHaveBeenCalledOnce();
 });

@@ -1,12 +1,11 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
 import { expect, it, vi } from 'vitest';
 import { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
 import { RefreshCurrentPreviousExpectDataMapAction } from '../../store/slices/currentPreviousExpectDataMap';
 import { store } from '../../store/store';
+import { mount } from '../../testing/mount';
 import { showToast } from '../../ui/dialog/showToast';
-import { Kept } from '../../ui/page/Kept';
 import { useSaleWarning } from './useSaleWarning';
 
 vi.mock('../../ui/dialog/showToast', () => ({ showToast: vi.fn() }));
@@ -26,21 +25,11 @@ const storeDraws = (stateCode: number) => {
 };
 
 it('warns once that the sale has stopped, as soon as the page is visible', async () => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-  const root = createRoot(document.createElement('div'));
-  const show = (isSeen: boolean) =>
-    act(async () =>
-      root.render(
-        <Kept isSeen={isSeen}>
-          <Betting />
-        </Kept>,
-      ),
-    );
   storeDraws(1);
-  await show(true);
-  await show(false);
+  const { render } = await mount(<Betting />);
+  await render(<Betting />, false);
   await act(async () => storeDraws(0));
   expect(showToast).not.toHaveBeenCalled();
-  for (const isSeen of [true, false, true]) await show(isSeen);
+  for (const isSeen of [true, false, true]) await render(<Betting />, isSeen);
   expect(vi.mocked(showToast).mock.calls).toEqual([['该彩票已停售']]);
 });

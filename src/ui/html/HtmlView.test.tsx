@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
-import { flushSync } from 'react-dom';
-import { createRoot } from 'react-dom/client';
 import { expect, it } from 'vitest';
+import { mount } from '../../testing/mount';
 import { cleanTree } from './cleanTree';
 import { HtmlView } from './HtmlView';
 import { readTree, type StyledElement, type TreeOptions } from './readTree';
@@ -44,17 +43,14 @@ it("prefers styles of selectors to attributes, and those to the tag's own", () =
   });
 });
 
-it('renders only the words of a hostile text', () => {
-  const place = document.createElement('main');
-  flushSync(() =>
-    createRoot(place).render(
-      <HtmlView
-        html={`<body onload="x()"><script>x()</script><a href="javascript:x()" onclick="x()">甲</a>
+it('renders only the words of a hostile text', async () => {
+  const { place } = await mount(
+    <HtmlView
+      html={`<body onload="x()"><script>x()</script><a href="javascript:x()" onclick="x()">甲</a>
           <img src="x" onerror="x()"><form action="/x"><input name="password"></form><iframe src="/x"></iframe>
           <p style="position: fixed; background: url(/x); color: url(/x); font-family: 'y; top: 0'">乙</p>
           <svg><script>x()</script></svg>${'<div>'.repeat(1000)}丙`}
-      />,
-    ),
+    />,
   );
   expect(place.textContent?.replace(/\s+/g, '')).toBe('甲乙丙');
   for (const element of place.querySelectorAll('*')) {

@@ -1,13 +1,12 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
 import { LotteryResultApi } from '../../server/apis/LotteryResultApi';
 import { LotteryUtil } from '../../services/lottery/LotteryUtil';
 import { RefreshLocalTimeAction } from '../../store/slices/localTime';
 import { store } from '../../store/store';
-import { Kept } from '../page/Kept';
+import { mount } from '../../testing/mount';
 import { useLocalTime } from '../useLocalTime';
 import { useDraws } from './useDraws';
 
@@ -36,30 +35,18 @@ const Cart = ({ orders }: { readonly orders: readonly number[] }) => {
   );
 };
 
-beforeEach(() => {
-  vi.useFakeTimers({ now: start });
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-});
+beforeEach(() => void vi.useFakeTimers({ now: start }));
 afterEach(() => void vi.useRealTimers());
 
 it('keeps draws and time up to date while visible', async () => {
-  const place = document.createElement('div');
-  const root = createRoot(place);
-  const show = (isSeen: boolean) =>
-    act(async () =>
-      root.render(
-        <Kept isSeen={isSeen}>
-          <Cart orders={[1033, 1042]} />
-        </Kept>,
-      ),
-    );
+  const { place, render } = await mount(<Cart orders={[1033, 1042]} />);
+  const show = (isSeen: boolean) => render(<Cart orders={[1033, 1042]} />, isSeen);
   const pass = (seconds: number) =>
     act(async () => {
       await vi.advanceTimersByTimeAsync(seconds * 1000);
       store.dispatch(RefreshLocalTimeAction(Date.now()));
     });
 
-  await show(true);
   await pass(1);
   expect(place.textContent).toBe('1033,1042 1');
   await show(false);

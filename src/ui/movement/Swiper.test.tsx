@@ -1,8 +1,7 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { Kept } from '../page/Kept';
+import { mount } from '../../testing/mount';
 import { Swiper } from './Swiper';
 
 const setStillness = (matches: boolean) =>
@@ -13,28 +12,17 @@ const setStillness = (matches: boolean) =>
   }));
 
 beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   vi.useFakeTimers();
   setStillness(false);
 });
 
-const openSwiper = (count: number) => {
-  const box = document.createElement('div');
-  const root = createRoot(box);
+const openSwiper = async (count: number) => {
   const pages = Array.from({ length: count }, (_, index) => <p key={String(index)}>{index + 1}</p>);
-  const draw = (isCovered = false) =>
-    act(() =>
-      root.render(
-        <Kept isSeen={!isCovered}>
-          <Swiper>{pages}</Swiper>
-        </Kept>,
-      ),
-    );
-  draw();
+  const { place, render } = await mount(<Swiper>{pages}</Swiper>);
   return {
-    draw,
+    show: (isSeen: boolean) => render(<Swiper>{pages}</Swiper>, isSeen),
     /** The only page that isn't inert. */
-    present: () => box.querySelector(':not([inert]) > p')?.textContent,
+    present: () => place.querySelector(':not([inert]) > p')?.textContent,
     wait: (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds)),
     touch: (type: 'touchstart' | 'touchend') => {
       const touches = [{ clientX: 9, clientY: 9 }];
@@ -42,13 +30,13 @@ const openSwiper = (count: number) => {
         touches,
         changedTouches: touches,
       });
-      act(() => box.querySelector('p')?.dispatchEvent(event));
+      act(() => place.querySelector('p')?.dispatchEvent(event));
     },
   };
 };
 
-it('advances every three seconds, and waits as long after a touch', () => {
-  const { present, wait, touch } = openSwiper(3);
+it('advances every three seconds, and waits as long after a touch', async () => {
+  const { present, wait, touch } = await openSwiper(3);
   const seen = [1, 2, 3, 4].map(() => {
     wait(3000);
     return present();
@@ -64,13 +52,13 @@ it('advances every three seconds, and waits as long after a touch', () => {
   expect(present()).toBe('3');
 });
 
-it('pauses while its page is covered', () => {
-  const { draw, present, wait } = openSwiper(2);
+it('pauses while its page is covered', async () => {
+  const { show, present, wait } = await openSwiper(2);
   wait(3100);
-  draw(true);
+  await show(false);
   expect(vi.getTimerCount()).toBe(0);
   wait(9000);
-  draw();
+  await show(true);
   expect(present()).toBe('2');
   wait(3300);
   expect(present()).toBe('1');
@@ -79,9 +67,9 @@ it('pauses while its page is covered', () => {
 it.each([
   { count: 1, isStill: false },
   { count: 3, isStill: true },
-])("doesn't move with $count pages and reduced motion: $isStill", ({ count, isStill }) => {
+])("doesn't move with $count pages and reduced motion: $isStill", async ({ count, isStill }) => {
   setStillness(isStill);
-  const { present, wait } = openSwiper(count);
+  const { present, wait } = await openSwiper(count);
   wait(9000);
   expect(present()).toBe('1');
 });

@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
 import { act } from 'react';
 import { createPortal } from 'react-dom';
-import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { mount } from '../../testing/mount';
 import { PullToRefresh } from '../list/PullToRefresh';
 import { Tabs } from '../list/Tabs';
 import { Swiper } from './Swiper';
@@ -21,7 +21,6 @@ const Content = () => (
 );
 
 beforeEach(async () => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   vi.stubGlobal('matchMedia', () => ({
     matches: true,
     addEventListener() {},
@@ -34,14 +33,11 @@ beforeEach(async () => {
     return this.querySelector(':scope > #row') ? 900 : 300;
   });
   refresh.mockClear();
-  const place = document.body.appendChild(document.createElement('div'));
-  const root = createRoot(place);
   const tabs = [
     { value: 'first', label: '一', content: <Content />, isKept: true },
     { value: 'second', label: '二', content: null },
   ];
-  await act(async () => root.render(<Tabs tabs={tabs} />));
-  return () => act(async () => root.unmount());
+  await mount(<Tabs tabs={tabs} />);
 });
 
 const drag = async (selector: string, x: number, y: number) => {

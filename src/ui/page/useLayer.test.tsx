@@ -1,9 +1,7 @@
 // @vitest-environment jsdom
-import { act } from 'react';
-import { createRoot } from 'react-dom/client';
 import { expect, it, vi } from 'vitest';
 import { goBack } from '../../navigation/layers';
-import { Kept } from './Kept';
+import { mount } from '../../testing/mount';
 import { PageFrameContext } from './PageFrameContext';
 import { useLayer } from './useLayer';
 
@@ -14,21 +12,14 @@ const Menu = () => {
 };
 
 it('takes the back key only while the menu is visible', async () => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-  const frame = document.createElement('div');
-  const root = createRoot(frame);
-  const render = (isSeen: boolean) =>
-    act(async () =>
-      root.render(
-        <PageFrameContext value={frame}>
-          <Kept isSeen={isSeen}>
-            <Menu />
-          </Kept>
-        </PageFrameContext>,
-      ),
-    );
+  const menu = (
+    <PageFrameContext value={document.body}>
+      <Menu />
+    </PageFrameContext>
+  );
+  const { render } = await mount(menu);
   for (const isSeen of [true, false, true]) {
-    await render(isSeen);
+    await render(menu, isSeen);
     close.mockClear();
     expect(goBack()).toBe(isSeen);
     expect(close).toHaveBeenCalledTimes(isSeen ? 1 : 0);

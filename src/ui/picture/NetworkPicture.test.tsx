@@ -1,26 +1,18 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
-import { beforeEach, expect, it, vi } from 'vitest';
-import { Kept } from '../page/Kept';
+import { beforeEach, expect, it } from 'vitest';
+import { mount } from '../../testing/mount';
 import { NetworkPicture } from './NetworkPicture';
 
-vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 const address = 'https://pictures.example/1.png';
 let place: HTMLElement;
 let show: (props?: { readonly src?: string; readonly isSeen?: boolean }) => Promise<void>;
 
-beforeEach(() => {
-  place = document.createElement('div');
-  const root = createRoot(place);
+beforeEach(async () => {
+  const page = await mount(null);
+  place = page.place;
   show = ({ src = address, isSeen = true } = {}) =>
-    act(async () =>
-      root.render(
-        <Kept isSeen={isSeen}>
-          <NetworkPicture alt="" src={src} />
-        </Kept>,
-      ),
-    );
+    page.render(<NetworkPicture alt="" src={src} />, isSeen);
 });
 
 const findPicture = () => place.querySelector('img');

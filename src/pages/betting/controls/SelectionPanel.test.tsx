@@ -1,7 +1,5 @@
 // @vitest-environment jsdom
 import { useState } from 'react';
-import { flushSync } from 'react-dom';
-import { createRoot } from 'react-dom/client';
 import { expect, it, vi } from 'vitest';
 import { quickSelect } from '../../../domain/bets/quickSelect';
 import { Selection } from '../../../domain/bets/Selection';
@@ -10,6 +8,7 @@ import { LotteryData } from '../../../domain/lottery/LotteryData';
 import type { LotteryInfo } from '../../../domain/lottery/LotteryInfo';
 import type { SubPlayMode } from '../../../domain/playmodes/PlayMode';
 import { loadCatalogue } from '../../../domain/playmodes/PlayModeData';
+import { mount } from '../../../testing/mount';
 import type { NumberButton } from '../shared/NumberButton';
 import { SelectionPanel } from './SelectionPanel';
 
@@ -44,24 +43,22 @@ const show = async (lotteryId: number, code: string) => {
   const subs = (await loadCatalogue(lotteryId)).flatMap((mode) => mode.subPlayModelList);
   const sub = subs.find((each) => each.code === code);
   if (!lottery || !sub) throw new Error(`${lotteryId} has no ${code}`);
-  const root = document.body.appendChild(document.createElement('div'));
-  flushSync(() => createRoot(root).render(<Owner lottery={lottery} sub={sub} />));
-  const tap = (row: string, text: string) => {
+  const { place, click } = await mount(<Owner lottery={lottery} sub={sub} />);
+  const tap = async (row: string, text: string) => {
     drawn.length = 0;
-    const buttons = root.querySelectorAll<HTMLElement>(`[aria-label="${row}"] button`);
-    flushSync(() => [...buttons].find((button) => button.textContent === text)?.click());
+    await click(`[aria-label="${row}"] button`, text);
     return drawn.join();
   };
   const listTicked = () =>
-    [...root.querySelectorAll('[aria-pressed="true"]')].map((bar) => bar.textContent).join();
+    [...place.querySelectorAll('[aria-pressed="true"]')].map((bar) => bar.textContent).join();
   return { tap, listTicked };
 };
 
 it('renders only the bars that a tap changes, and keeps the selection', async () => {
   const { tap, listTicked } = await show(1029, 'dwd_dwd');
-  expect(tap('万位', '3')).toBe('3');
-  expect(tap('个位', '8')).toBe('8');
-  expect(tap('万位', '单')).toBe('1,5,7,9');
-  expect(tap('万位', '3')).toBe('3');
+  expect(await tap('万位', '3')).toBe('3');
+  expect(await tap('个位', '8')).toBe('8');
+  expect(await tap('万位', '单')).toBe('1,5,7,9');
+  expect(await tap('万位', '3')).toBe('3');
   expect(listTicked()).toBe('1,5,7,9,8');
 });

@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
-import { beforeAll, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { CurrentPreviousExpectData } from '../../../domain/lottery/CurrentPreviousExpectData';
 import { LotteryInfo } from '../../../domain/lottery/LotteryInfo';
@@ -12,6 +11,7 @@ import { RefreshCurrentPreviousExpectDataMapAction } from '../../../store/slices
 import { PrepareOrderListAction } from '../../../store/slices/prepareOrderList';
 import { store } from '../../../store/store';
 import { useAppState } from '../../../store/useAppState';
+import { mount } from '../../../testing/mount';
 import { AidSubmitOrder } from './AidSubmitOrder';
 import { useCartExpect } from './useCartExpect';
 import { useNextExpect } from './useNextExpect';
@@ -47,18 +47,12 @@ const storeDraws = (lotteryId: number, number: string, opencode?: string) =>
 /** Opens a page with a component. */
 const openPage = async (Content: () => null) => {
   pageStack.open('OpenIndex', {}, 'onTop');
-  await act(async () =>
-    createRoot(document.createElement('div')).render(
-      <PageContext value={pageStack.getTopKey()}>
-        <Content />
-      </PageContext>,
-    ),
+  await mount(
+    <PageContext value={pageStack.getTopKey()}>
+      <Content />
+    </PageContext>,
   );
 };
-
-beforeAll(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-});
 
 it('asks once for each new draw, only on the topmost page, and moves only the orders of its lottery', async () => {
   await openPage(Cart);

@@ -1,9 +1,9 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { RefreshLocalTimeAction } from '../../../store/slices/localTime';
 import { store } from '../../../store/store';
+import { mount } from '../../../testing/mount';
 import { ConversationRow } from './ConversationRow';
 
 const conversation = {
@@ -19,16 +19,12 @@ const conversation = {
 } as const;
 
 it('replaces the time of the last message by its date after midnight', async () => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-  const place = document.createElement('div');
+  const { place } = await mount(<ConversationRow conversation={conversation as never} />);
   const readTimeAt = async (day: number) => {
     const now = new Date(2027, 0, day, 9).getTime();
     await act(async () => store.dispatch(RefreshLocalTimeAction(now)));
     return place.querySelector('time')?.textContent;
   };
-  await act(async () =>
-    createRoot(place).render(<ConversationRow conversation={conversation as never} />),
-  );
   expect(await readTimeAt(5)).toBe('14:30');
   expect(await readTimeAt(6)).toBe('01/05');
 });

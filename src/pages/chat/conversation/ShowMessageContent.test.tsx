@@ -1,8 +1,7 @@
 // @vitest-environment jsdom
-import { act } from 'react';
-import { createRoot } from 'react-dom/client';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { FriendMessage } from '../../../domain/chat/ChatMessage';
+import { mount } from '../../../testing/mount';
 import { ShowMessageContent } from './ShowMessageContent';
 
 const long = 'a\u0301'.repeat(200_000);
@@ -36,14 +35,10 @@ it.each([
     },
   ],
 ])('renders only the beginning of 400 kB in a message of type %s', async (messageType, content) => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   const messageContent = typeof content === 'string' ? content : JSON.stringify(content);
   const message = FriendMessage.fromJson({ uuid: '1', timeline: 1, messageType, messageContent });
-  const place = document.createElement('div');
-  await act(async () =>
-    createRoot(place).render(
-      <ShowMessageContent endedPackets={[]} message={message} sender={{ avatar: undefined }} />,
-    ),
+  const { place } = await mount(
+    <ShowMessageContent endedPackets={[]} message={message} sender={{ avatar: undefined }} />,
   );
   expect(place.textContent).not.toBe('');
   expect(place.textContent.length).toBeLessThan(10_000);

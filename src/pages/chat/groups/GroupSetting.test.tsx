@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { ChatConfig } from '../../../domain/chat/ChatConfig';
 import { ChatGroupInfo } from '../../../domain/chat/ChatGroupInfo';
 import { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
@@ -9,6 +8,7 @@ import { RefreshChatConfigAction } from '../../../store/slices/chatConfig';
 import { RefreshChatMyGroupsAction } from '../../../store/slices/chatMyGroups';
 import { RefreshChatUserInfoAction } from '../../../store/slices/chatUserInfo';
 import { store } from '../../../store/store';
+import { mount } from '../../../testing/mount';
 import { GroupSetting } from './GroupSetting';
 
 const byAdmins = ['群组头像', '复制', '群组名称', '全员禁言'];
@@ -36,9 +36,7 @@ const show = async (group: object, allowGroupAdminInvitationUser: boolean) => {
 };
 
 it('offers exactly the allowed settings, also after the rights change', async () => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-  const place = document.createElement('div');
-  await act(async () => createRoot(place).render(<GroupSetting groupId="7" />));
+  const { place } = await mount(<GroupSetting groupId="7" />);
   const listOffers = () =>
     [...place.querySelectorAll('main button:enabled')].map(
       (button) => (button.closest('label') ?? button).textContent,
