@@ -11,6 +11,7 @@ import userHead from '../../../ui/pictures/user_head.svg';
 import { type InfoRow, InfoRows } from '../../../ui/rows/InfoRows';
 import { LineTitleBar } from '../../../ui/rows/LineTitleBar';
 import { useLoad } from '../../../ui/useLoad';
+import { ShareMarks } from '../../redpacket/shared/ShareMarks';
 import { nameRole } from '../shared/describeRedPacket';
 import styles from './RedPacketDetail.module.css';
 
@@ -58,14 +59,7 @@ const Share = ({ share }: { readonly share: RedPacketReceiveLog }) => (
     <img alt="" src={userHead} />
     <span className={styles.name}>
       {share.nickName}
-      {[share.senderString, share.cattleString, share.hitThunderString].map(
-        (mark) =>
-          mark !== undefined && (
-            <span className={styles.tag} key={mark}>
-              {mark}
-            </span>
-          ),
-      )}
+      <ShareMarks share={share} />
     </span>
     <span className={styles.taken}>
       领取金额：{share.receiveMoney}元<time>{share.receiveTime}</time>

@@ -1,6 +1,7 @@
 import type { RedPacketReceiveLog } from '../../../domain/chat/RedPacketReceiveLog';
 import { shortenName } from '../../../domain/chat/shortenName';
 import { ChatAvatar } from '../../../ui/chat/ChatAvatar';
+import { ShareMarks } from '../shared/ShareMarks';
 import styles from './Opened.module.css';
 
 interface Props {
@@ -9,27 +10,17 @@ interface Props {
 }
 
 /** A member who took a share, with the server's remarks. */
-export const Receiver = ({ share, isLuckiest }: Props) => {
-  const { avatar, nickName, senderString, cattleString, hitThunderString } = share;
-  return (
-    <li className={styles.receiver}>
-      <ChatAvatar name={avatar} size={105} />
-      <div className={styles.name}>
-        <bdi>{shortenName(nickName)}</bdi>
-        {[senderString, cattleString, hitThunderString].map(
-          (mark) =>
-            mark && (
-              <span className={styles.mark} key={mark}>
-                {mark}
-              </span>
-            ),
-        )}
-        <time>{share.receiveTime}</time>
-      </div>
-      <p className={styles.share}>
-        {isLuckiest && <small>手气最佳</small>}
-        {share.receiveMoney}元
-      </p>
-    </li>
-  );
-};
+export const Receiver = ({ share, isLuckiest }: Props) => (
+  <li className={styles.receiver}>
+    <ChatAvatar name={share.avatar} size={105} />
+    <div className={styles.name}>
+      <bdi>{shortenName(share.nickName)}</bdi>
+      <ShareMarks share={share} />
+      <time>{share.receiveTime}</time>
+    </div>
+    <p className={styles.share}>
+      {isLuckiest && <small>手气最佳</small>}
+      {share.receiveMoney}元
+    </p>
+  </li>
+);
