@@ -24,8 +24,8 @@ export const Button = ({
 }: Props) => (
   <button
     type="button"
-    {...rest}
     aria-busy={isBusy}
+    {...rest}
     // `disabled` would lose the focus.
     aria-disabled={isBusy}
     className={`${styles.button} ${styles[look]} ${isBig ? styles.big : ''} ${className}`}

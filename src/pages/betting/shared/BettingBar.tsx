@@ -1,5 +1,6 @@
 import { reloadBalance } from '../../../services/account/balance';
 import { useAppState } from '../../../store/useAppState';
+import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
 import { iconRefresh } from '../../../ui/icons/common';
 import styles from './BettingBar.module.css';
@@ -41,9 +42,9 @@ export const BettingBar = ({ sum, left, right, look = 'red', onReloadBalance }: 
           余额:{amount}元 <Icon path={iconRefresh} size={36} />
         </span>
       </button>
-      <button type="button" className={styles[look]} onClick={right.onPress}>
+      <Button className={styles[look]} onClick={right.onPress}>
         {right.text}
-      </button>
+      </Button>
     </div>
   );
 };

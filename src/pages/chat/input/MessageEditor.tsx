@@ -5,6 +5,7 @@ import { sendMessage } from '../../../services/chat/sendMessage';
 import { AtGroupUserEvent, CloseChatInputEvent } from '../../../store/events/ChatEvents';
 import { store } from '../../../store/store';
 import { useEvent } from '../../../store/useEvent';
+import { Button } from '../../../ui/Button';
 import { showToast } from '../../../ui/dialog/showToast';
 import { Icon } from '../../../ui/Icon';
 import { iconKeyboard, iconPlusCircle, iconSmile } from '../../../ui/icons/chat';
@@ -101,9 +102,9 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
           <Icon path={panel === 'emoji' ? iconKeyboard : iconSmile} size={84} />
         </button>
         {text.trim() ? (
-          <button className={styles.send} onClick={send} onMouseDown={keepFocus} type="button">
+          <Button className={styles.send} onClick={send} onMouseDown={keepFocus}>
             发送
-          </button>
+          </Button>
         ) : (
           <button
             aria-expanded={panel === 'attachments'}
