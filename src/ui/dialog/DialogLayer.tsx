@@ -1,5 +1,6 @@
 import { type ReactNode, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { goBack } from '../../navigation/layers';
+import { Backdrop } from '../page/Backdrop';
 import { useIsSeen } from '../page/Kept';
 import { DialogBoundary } from './DialogBoundary';
 import { DialogContext } from './DialogContext';
@@ -83,15 +84,7 @@ export const DialogLayer = ({ dialog, children }: Props) => {
     >
       {hasOpened && (
         <DialogContext value={close}>
-          {onBeside && (
-            <button
-              type="button"
-              tabIndex={-1}
-              aria-label="关闭"
-              className={styles.beside}
-              onClick={onBeside}
-            />
-          )}
+          {onBeside && <Backdrop className={styles.beside} onPress={onBeside} />}
           <DialogBoundary onFail={close}>
             {frame === 'none' ? content : <div className={styles.content}>{content}</div>}
           </DialogBoundary>

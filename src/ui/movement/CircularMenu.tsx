@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Icon } from '../Icon';
 import { iconBack, iconPlus } from '../icons/common';
+import { Backdrop } from '../page/Backdrop';
 import { useLayer } from '../page/useLayer';
 import styles from './CircularMenu.module.css';
 import { type CircularMenuAlignment, circularMenuArcs, placeOnArc } from './circularMenuArcs';
@@ -57,15 +58,7 @@ export const CircularMenu = ({
 
   return (
     <div className={styles.area}>
-      {isOpen && (
-        <button
-          type="button"
-          tabIndex={-1}
-          aria-label="关闭"
-          className={styles.beside}
-          onClick={toggle}
-        />
-      )}
+      {isOpen && <Backdrop className={styles.beside} onPress={toggle} />}
       <div
         className={isOpen ? `${styles.menu} ${styles.open}` : styles.menu}
         style={{

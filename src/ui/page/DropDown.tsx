@@ -1,5 +1,6 @@
 import { type ReactNode, use, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
+import { Backdrop } from './Backdrop';
 import styles from './DropDown.module.css';
 import { PageFrameContext } from './PageFrameContext';
 import { useLayer } from './useLayer';
@@ -36,15 +37,7 @@ export const DropDown = ({ isWide = false, onClose, children }: Props) => {
   if (!frame) return null;
   return createPortal(
     <nav ref={room} tabIndex={-1} className={`${styles.room} ${isWide ? styles.wide : ''}`}>
-      {!isWide && (
-        <button
-          type="button"
-          tabIndex={-1}
-          aria-label="关闭"
-          className={styles.beside}
-          onClick={onClose}
-        />
-      )}
+      {!isWide && <Backdrop onPress={onClose} />}
       <div className={styles.content}>{children}</div>
     </nav>,
     frame,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { findLotteryFamily } from '../../../domain/lottery/LotteryFamily';
 import type { OpenCodeSplit } from '../../../domain/lottery/OpenCodeSplit';
 import { OpenCodeBalls } from '../../../ui/lottery/OpenCodeBalls';
+import { Backdrop } from '../../../ui/page/Backdrop';
 import { Failure } from '../../../ui/page/Failure';
 import { LoadingSpinKitWaveWidget } from '../../../ui/page/LoadingSpinKitWaveWidget';
 import { drawColumns, plainColumns, writeSides } from './drawColumns';
@@ -85,7 +86,7 @@ export const LatelyLotteryResult = ({ lotteryId, isOpen, onClose }: Props) => {
           ))}
         </tbody>
       </table>
-      <button type="button" className={styles.cover} aria-label="关闭" onClick={onClose} />
+      <Backdrop onPress={onClose} />
       {!results && (
         <div className={styles.missing}>
           {error === undefined ? (
