@@ -1,6 +1,17 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { agree, button, dialog, field, openTab, press, pressTwice, tap } from './hands';
+import {
+  agree,
+  button,
+  dialog,
+  field,
+  openTab,
+  press,
+  pressTwice,
+  seeNoDialog,
+  tap,
+  typeCode,
+} from './hands';
 
 beforeEach(async () => {
   await open('/', { width: 360, height: 640, member: 'linxia' });
@@ -32,6 +43,23 @@ it('moves money into savings and back, once for each press, and pays for the nig
   await press('返回');
   await see('9299.50');
   await see('余额宝：700.72');
+});
+
+it('moves nothing into savings when the member cancels the dynamic code', async () => {
+  await control({ bindDynamicCode: 'linxia' });
+  await press('余额宝');
+  await press('转入');
+  await press('100');
+  await press('确认转入');
+  await field('请输入6位动态验证码').waitFor();
+  await press('取消');
+  await seeNoDialog();
+  await press('500');
+  await press('确认转入');
+  await typeCode('请输入6位动态验证码', String(await control({ dynamicCode: 'linxia' })));
+  await press('确定');
+  await see('9500.00');
+  expect(listSent('yeb.transfer.in').map(({ money }) => money)).toEqual(['500.00']);
 });
 
 it("doesn't offer a transfer again that may have been made, and reloads both balances", async () => {
