@@ -188,6 +188,16 @@ describe('chatQueries', () => {
     expect(change('1')).toBeUndefined();
   });
 
+  it('remembers the deletions of each account when the server repeats a message', () => {
+    const receive = (owner: string) => chatQueries.saveMessage(database, row('a', 1, { owner }));
+    receive('1');
+    receive('2');
+    expect(chatQueries.deleteMessages(database, { owner: '2', ids: ['a'] })).toBe(1);
+    expect(receive('2')).toBeUndefined();
+    expect(chatQueries.findMessage(database, { owner: '1', id: 'a' })).toBeDefined();
+    expect(receive('3')).toBeDefined();
+  });
+
   it('deletes old messages of all accounts, a few at a time', () => {
     save(
       row('a', 1),
