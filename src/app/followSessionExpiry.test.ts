@@ -1,8 +1,10 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, it, vi } from 'vitest';
+import { RuntimeData } from '../device/RuntimeData';
 import { goBack } from '../navigation/layers';
 import { pageStack } from '../navigation/pageStack';
 import { RouteHelper } from '../navigation/RouteHelper';
+import { logIn } from '../services/account/logIn';
 import { eventBus } from '../store/eventBus';
 import { EventData } from '../store/events/EventData';
 import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
@@ -58,4 +60,12 @@ it('returns home however its alert is closed, but not during maintenance', async
   await expire();
   pageStack.clear();
   expect(names()).toEqual([]);
+});
+
+it('logs out during maintenance too, without an alert, so that the end of it can be requested', async () => {
+  logIn({ id: '7', sid: 'S1', loginTime: 0 });
+  pageStack.clear();
+  await expire();
+  expect([store.getState().isLogin, RuntimeData.get('sessionId')]).toEqual([false, undefined]);
+  expect(getOverlays().dialogs.filter(({ isLeaving }) => !isLeaving)).toEqual([]);
 });

@@ -32,13 +32,14 @@ const showAlert = (message: string) => {
 };
 
 const endSession = ({ code }: HttpErrorEvent) => {
-  const mainKey = pageStack.getPages()[0]?.key;
-  // During the start-up the user hasn't seen the login yet.
-  if (!isSessionEnd(code) || mainKey === undefined) return;
+  if (!isSessionEnd(code)) return;
+  // Otherwise the server would refuse every further call, also the one that asks whether a maintenance has ended.
   logOut();
   HostShell.tell('leaveEgretGame');
   HostShell.tell('leavePGGame');
-  if (toldKey === mainKey) return;
+  // There is no main screen during the start, when the user hasn't seen the login yet, and during maintenance.
+  const mainKey = pageStack.getPages()[0]?.key;
+  if (mainKey === undefined || toldKey === mainKey) return;
   toldKey = mainKey;
   showAlert(chooseText(code));
 };

@@ -10,7 +10,7 @@ export interface LoadState<T> {
 }
 
 /** How a request ended. `dropped` means that its answer is no longer wanted and no other request replaces it. */
-export type Outcome<T> =
+export type LoadOutcome<T> =
   | { readonly status: 'loaded'; readonly value: T }
   | { readonly status: 'failed'; readonly error: unknown }
   | { readonly status: 'dropped' };
@@ -22,10 +22,10 @@ export const createLoad = <T>(takeOver?: (value: T) => void) => {
   const state = createObservable<LoadState<T>>(nothingYet);
   let latest = 0;
   let filterOfValue: string | undefined;
-  let waiting: readonly ((outcome: Outcome<T>) => void)[] = [];
+  let waiting: readonly ((outcome: LoadOutcome<T>) => void)[] = [];
 
   /** Comes before the change of state: a listener to that may send the next request. */
-  const finish = (outcome: Outcome<T>) => {
+  const finish = (outcome: LoadOutcome<T>) => {
     const callers = waiting;
     waiting = [];
     for (const resolve of callers) resolve(outcome);
@@ -44,16 +44,19 @@ export const createLoad = <T>(takeOver?: (value: T) => void) => {
     const own = latest;
     const { error: _, ...last } = state.get();
     state.set({ ...last, isLoading: true });
+    let value: T;
     try {
-      const value = await ask();
-      if (own !== latest) return;
-      filterOfValue = filter;
-      set(value);
+      value = await ask();
     } catch (error) {
       if (own !== latest) return;
       finish({ status: 'failed', error });
       state.set({ ...(filter === filterOfValue && last), error, isLoading: false });
+      return;
     }
+    if (own !== latest) return;
+    filterOfValue = filter;
+    // Outside of `try`, so that errors of `takeOver` reach the console.
+    set(value);
   };
 
   return {
@@ -65,7 +68,7 @@ export const createLoad = <T>(takeOver?: (value: T) => void) => {
      * the last value stays, unless it belongs to another filter.
      */
     run: (ask: () => Promise<T>, filter?: string) =>
-      new Promise<Outcome<T>>((resolve) => {
+      new Promise<LoadOutcome<T>>((resolve) => {
         waiting = [...waiting, resolve];
         request(ask, filter);
       }),

@@ -1,4 +1,4 @@
-import { createLoad, type Outcome } from './createLoad';
+import { createLoad, type LoadOutcome } from './createLoad';
 import { listenToState } from './store';
 
 interface Options<T> {
@@ -17,7 +17,7 @@ export const shareLoad = <T>(
   { takeOver, isPublic = false }: Options<T> = {},
 ) => {
   const { state, run, set, forget: reset } = createLoad(takeOver);
-  let latest: Promise<Outcome<T>> | undefined;
+  let latest: Promise<LoadOutcome<T>> | undefined;
 
   const forget = () => {
     latest = undefined;

@@ -1,6 +1,6 @@
 import { RuntimeData } from '../../device/RuntimeData';
 import { isRefusal, isSessionEndError } from '../../server/OapError';
-import type { Outcome } from '../../store/createLoad';
+import type { LoadOutcome } from '../../store/createLoad';
 import type { SharedLoad } from '../../store/shareLoad';
 import { logOut } from '../account/logOut';
 import { limitTime, wait } from './timeLimit';
@@ -11,7 +11,7 @@ const PAUSES_MS = [1000, 2000, 4000];
 type Reload = SharedLoad<unknown>['reload'];
 
 /** No answer in time is a failure. */
-const waitForAnswer = async (reload: Reload): Promise<Outcome<unknown>> => {
+const waitForAnswer = async (reload: Reload): Promise<LoadOutcome<unknown>> => {
   try {
     return await limitTime(reload(), ANSWER_MS);
   } catch (error) {
@@ -20,11 +20,14 @@ const waitForAnswer = async (reload: Reload): Promise<Outcome<unknown>> => {
 };
 
 /** Whether the platform server itself has answered. A bad status can come from a gateway with nothing behind it. */
-export const isFromServer = (outcome: Outcome<unknown>) =>
+export const isFromServer = (outcome: LoadOutcome<unknown>) =>
   outcome.status !== 'failed' || isRefusal(outcome.error);
 
 /** Runs a load with up to three more tries and returns the outcome of the last one. `onFailure` runs after each failure. */
-export const runLoad = async (reload: Reload, onFailure = () => {}): Promise<Outcome<unknown>> => {
+export const runLoad = async (
+  reload: Reload,
+  onFailure = () => {},
+): Promise<LoadOutcome<unknown>> => {
   const pauses = [...PAUSES_MS];
   let hasDroppedSession = false;
   for (;;) {
