@@ -137,6 +137,19 @@ it('moves the history from a hidden tab, which the phone may stop, to one that o
   await seeUnread(kept + 1, other);
 });
 
+it('counts a message as unread while its conversation is open in a hidden tab', async () => {
+  const kept = await takeKept();
+  await openConversation('shenyu');
+  const other = await openSecondTab();
+  await expect.poll(() => readUnread(other)).toBeLessThan(kept);
+  const left = await readUnread(other);
+  await setVisibility(page, 'hidden');
+  await say('在吗？');
+  await seeUnread(left + 1, other);
+  await setVisibility(page, 'visible');
+  await seeUnread(left, other);
+});
+
 it('answers again after the phone has stopped the client for a while', async () => {
   const kept = await takeKept();
   await page.evaluate(() => document.dispatchEvent(new Event('freeze')));

@@ -3,6 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import type { FoundMessage, UsedPhrase } from '../../device/chatDatabase/chatQueries';
 import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
 import { debugLog } from '../../device/debugLog';
+import { serverNow } from '../../device/serverClock';
 import type { ChatMessage } from '../../domain/chat/ChatMessage';
 import type { Conversation, RelationType } from '../../domain/chat/Conversation';
 import type { JsonMap } from '../../domain/json/parseJson';
@@ -68,6 +69,6 @@ export const chatHistory = {
       id: bytesToHex(md5(utf8ToBytes(value))),
       value,
       type,
-      timeline: Date.now(),
+      timeline: serverNow(),
     }),
 };

@@ -8,12 +8,13 @@ import { store } from '../../../store/store';
 import { useIsSeen } from '../../../ui/page/Kept';
 
 /**
- * Marks a conversation as the one on screen, whose messages count as read. When another conversation above it closes,
- * it is marked again.
+ * Marks a conversation as the one on screen, whose messages count as read, until it closes or the browser's tab is
+ * hidden. When another conversation above it closes, it is marked again.
  */
 export const useCurrentChatWindow = (conversation: Conversation) => {
   const isSeen = useIsSeen();
   const enter = useEffectEvent(() => {
+    if (!isSeen || document.visibilityState === 'hidden') return;
     store.dispatch(RefreshCurrentChatWindowAction(conversation));
     chatHistory
       .markRead(conversation)
@@ -23,8 +24,16 @@ export const useCurrentChatWindow = (conversation: Conversation) => {
     if (isSeen) enter();
   }, [isSeen]);
 
-  useWhileOpen(() => () => {
-    if (isSameConversation(store.getState().currentChatWindow, conversation))
-      store.dispatch(RefreshCurrentChatWindowAction({}));
+  useWhileOpen(() => {
+    const leave = () => {
+      if (isSameConversation(store.getState().currentChatWindow, conversation))
+        store.dispatch(RefreshCurrentChatWindowAction({}));
+    };
+    const followVisibility = () => (document.visibilityState === 'hidden' ? leave() : enter());
+    document.addEventListener('visibilitychange', followVisibility);
+    return () => {
+      document.removeEventListener('visibilitychange', followVisibility);
+      leave();
+    };
   });
 };
