@@ -1,7 +1,7 @@
 import type { Database, Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import { chatQueries, type MessageRow } from './chatQueries';
 import type { Answer, Loss, Question } from './messages';
-import { openFiles, type Pool } from './openFiles';
+import { openFiles, type Pool, reopenFiles } from './openFiles';
 import { upgradeSchema } from './upgradeSchema';
 
 /* SQLite's result codes for a damaged file, and for one that it can't read or write. */
@@ -33,7 +33,7 @@ export class OwnedDatabase {
 
   private constructor(
     private readonly sqlite: Sqlite3Static,
-    private readonly pool: Pool | undefined,
+    private pool: Pool | undefined,
     private readonly onLoss: (loss: Loss) => void,
   ) {
     this.number = Math.max(1, ...(pool?.getFileNames().map(readNumber) ?? []));
@@ -42,13 +42,14 @@ export class OwnedDatabase {
   }
 
   /** Answers questions in their order and in one transaction, since each transaction waits for the disk. */
-  run(questions: readonly Question[], batch = questions): readonly Answer[] {
+  async run(questions: readonly Question[]): Promise<readonly Answer[]> {
     try {
-      return this.answer(questions, batch);
-    } catch (error) {
+      return this.answer(questions, questions);
+    } catch {
       // One of them failed and has undone the others.
-      if (questions.length > 1) return questions.flatMap((question) => this.run([question], batch));
-      return questions.flatMap((question) => this.retry(question, batch, error));
+      const answers: Answer[] = [];
+      for (const question of questions) answers.push(await this.answerAlone(question, questions));
+      return answers;
     }
   }
 
@@ -77,20 +78,27 @@ export class OwnedDatabase {
     write('REPLACE INTO chat_last_question SELECT value FROM json_each(?)', questions);
   }
 
-  /** A single read can fail on a sound file, so the file is opened again before it is given up. */
-  private retry(question: Question, batch: readonly Question[], error: unknown) {
-    let reason = error;
-    for (const repair of [() => this.openFile(), () => this.replaceFile(reason)]) {
-      if (!isFileFault(reason) || !this.isFile) break;
-      this.database.close();
-      this.database = repair();
+  /** A fault can be a passing one, so the file is opened again before it is given up. */
+  private async answerAlone(question: Question, batch: readonly Question[]): Promise<Answer> {
+    let reason: unknown;
+    const repairs = [() => this.reopenFile(), () => this.replaceFile(reason), undefined];
+    for (const repair of repairs) {
       try {
-        return this.answer([question], batch);
-      } catch (nextError) {
-        reason = nextError;
+        const [answer] = this.answer([question], batch);
+        if (answer) return answer;
+      } catch (error) {
+        reason = error;
       }
+      if (!repair || !isFileFault(reason) || !this.isFile) break;
+      this.database.close();
+      this.database = await repair();
     }
-    return [{ question, error: reason instanceof Error ? reason.message : 'failed' }];
+    return { question, error: reason instanceof Error ? reason.message : 'failed' };
+  }
+
+  private async reopenFile() {
+    this.pool &&= await reopenFiles(this.pool);
+    return this.openFile();
   }
 
   private openFile(triesLeft = 1): Database {

@@ -21,8 +21,10 @@ const own = async (name: string, sqlite: Sqlite3Static): Promise<never> => {
   const owner = String(Math.random());
   const waiting: Question[] = [];
 
-  const answerWaiting = () => {
-    tell({ answers: database.run(waiting.splice(0, ANSWERED_AT_ONCE)) });
+  const answerWaiting = async () => {
+    const questions = waiting.slice(0, ANSWERED_AT_ONCE);
+    tell({ answers: await database.run(questions) });
+    waiting.splice(0, questions.length);
     if (waiting.length > 0) setTimeout(answerWaiting);
   };
   channel.onmessage = ({ data }: MessageEvent<ChannelMessage>) => {

@@ -16,14 +16,14 @@ const isHeld = (error: unknown) =>
   ['NoModificationAllowedError', 'InvalidStateError'].includes(error.name);
 
 /** A tab that has just closed still holds the files for a moment. Other failures get one more try. */
-const openPool = async (sqlite: Sqlite3Static, triesLeft = 100): Promise<Pool> => {
+const openPool = async (open: () => Promise<Pool>, triesLeft = 100): Promise<Pool | undefined> => {
   try {
-    return await sqlite.installOpfsSAHPoolVfs(poolOptions);
+    return await open();
   } catch (error) {
     const left = Math.min(triesLeft, isHeld(error) ? triesLeft : 1) - 1;
-    if (left < 0) throw error;
+    if (left < 0) return undefined;
     await wait(50);
-    return openPool(sqlite, left);
+    return openPool(open, left);
   }
 };
 
@@ -35,5 +35,12 @@ export const loadSqlite = () => {
 };
 
 /** Opens the browser's private files. Private windows, old browsers and plain http have none. */
-export const openFiles = (sqlite: Sqlite3Static): Promise<Pool | undefined> =>
-  openPool(sqlite).catch(() => undefined);
+export const openFiles = (sqlite: Sqlite3Static) =>
+  openPool(() => sqlite.installOpfsSAHPoolVfs(poolOptions));
+
+/** Browsers can close the files of a page that they have stopped. */
+export const reopenFiles = (pool: Pool) =>
+  openPool(async () => {
+    if (!pool.isPaused()) pool.pauseVfs();
+    return pool.unpauseVfs();
+  });
