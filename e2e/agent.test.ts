@@ -47,7 +47,7 @@ const search = async (text: string) => {
   await box.press('Enter');
 };
 
-it('pays out commission once for each press, and shows what still waits after a failure', async () => {
+it('pays out commission once for each press, and shows what is left after a failure', async () => {
   await see('12.50');
   const claim = 'receive.brokerage.money';
   await control({ fault: 'refuse', method: claim, message: '系统繁忙', times: 1 });
@@ -67,14 +67,14 @@ it('pays out commission once for each press, and shows what still waits after a 
   await expect.poll(() => row('推荐好友').innerText()).toContain('礼金');
 });
 
-it('gives no figures before the server has', async () => {
+it('shows no figures before the server has answered', async () => {
   await control({ fault: 'hang', method: 'statistics.user.brokerage' });
   await page.reload();
   await openAgentHome();
   expect(await row('好友总数').innerText()).toContain('--');
 });
 
-it('shows nothing about friends to members who have asked to be shut out, who can still claim', async () => {
+it('hides friends from members who asked to be excluded, but lets them claim', async () => {
   const sid = await page.evaluate(() =>
     JSON.parse(localStorage.getItem('RuntimeKey.sessionId') ?? ''),
   );
@@ -98,7 +98,7 @@ it('shows nothing about friends to members who have asked to be shut out, who ca
   await page.frameLocator('iframe').getByText('您按投注额').waitFor();
 });
 
-it('leads through the levels of friends; the arrow goes back to the first, the back key leaves', async () => {
+it('opens the friends of friends; the arrow returns to the first level, the back key leaves the page', async () => {
   const { first, today } = await readDays();
   const method = 'find.son.brokerage.users';
   await press('我的好友列表');
@@ -145,7 +145,7 @@ it('leads through the levels of friends; the arrow goes back to the first, the b
   expect(log.filter((line) => /shenyu|zhou|nobody/.test(line))).toEqual([]);
 });
 
-it('never shows friends under a level, a name or days that they were not asked for', async () => {
+it('never shows friends under another level, name or date range', async () => {
   await press('我的好友列表');
   await see('xinyue');
   const method = 'find.son.brokerage.users';
@@ -166,7 +166,7 @@ it('never shows friends under a level, a name or days that they were not asked f
   await see('好友列表：1人');
 });
 
-it('tells what each bet has brought, and what has been claimed', async () => {
+it('shows the commission for each bet, and what has been claimed', async () => {
   const { first, today } = await readDays();
   const bet = { bettingUserName: 'u', lotteryName: '百家乐', playMode: '视讯' };
   const sums = { totalBettingMoney: money('1234567.00'), brokerageMoney: money('0.20') };
@@ -203,7 +203,7 @@ it('tells what each bet has brought, and what has been claimed', async () => {
   ]);
 });
 
-it('opens an account for a friend, and copies what the friend needs', async () => {
+it('opens an account for a friend, and copies a text for the friend', async () => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   const text = '{account}/{account}/{password}/{url}';
   const settings = { isOpen: true, url: 'https://a.example/$&', registerCopyText: text };
@@ -232,7 +232,7 @@ it('opens an account for a friend, and copies what the friend needs', async () =
   await expect.poll(() => row('好友总数').innerText()).toContain('4');
 });
 
-it('asks for the bets of friends as each kind of game wants it, once for each tap', async () => {
+it('requests the bets of friends for each kind of game, once for each tap', async () => {
   const { first, today } = await readDays();
   const days = { currentPage: '1', startTime: first, endTime: today };
   const lottery = 'find.son.brokerage.betting.orders';

@@ -93,7 +93,7 @@ it('sells exactly what the screen shows and settles it', async () => {
   await bar().getByText('余额:10031.54元').waitFor();
 });
 
-it('has the money that was won while another page was open', async () => {
+it('updates the balance after a win while another page is open', async () => {
   await control({ openCode: '3,0,0,0,0', lotteryId: 1027 });
   await tick({ 万位: '3' });
   await press('投注');
@@ -109,7 +109,7 @@ it('has the money that was won while another page was open', async () => {
   await bar().getByText('余额:10088.00元').waitFor();
 });
 
-it('uncovers the numbers when the bar below them is used', async () => {
+it('closes overlays above the numbers when the bar below them is used', async () => {
   const helpEntry = page.getByText('关闭助手');
   await press('助手');
   await helpEntry.waitFor();
@@ -147,7 +147,7 @@ describe('an order to confirm', () => {
     expect(await findNewOrders()).toHaveLength(1);
   });
 
-  it('goes to another draw only when the user agrees, and to the one that is shown', async () => {
+  it('moves to another draw only if the user agrees, and to the one that is shown', async () => {
     const draw = await readDraw();
     for (const later of [1, 2]) {
       await control({ advance: 180 });
@@ -162,7 +162,7 @@ describe('an order to confirm', () => {
     expect(orders[0]?.expect).toMatch(new RegExp(`${draw + 2}$`));
   });
 
-  it('has an unknown result when its answer is lost: the balance tells, and it is not sold again', async () => {
+  it('is not sold again when its answer is lost, and the balance is reloaded', async () => {
     const draw = await readDraw();
     await control({ fault: 'hang', after: true, method: 'save.lottery.order', times: 1 });
     await press('立即购买');
@@ -181,7 +181,7 @@ describe('an order to confirm', () => {
     expect(await findNewOrders()).toHaveLength(1);
   });
 
-  it('stays as it is when the balance is too low or the draw has closed', async () => {
+  it('stays unchanged when the balance is too low or the draw has closed', async () => {
     await press('5000元');
     await press('立即购买');
     await dialog().getByText('抱歉，您的余额不足').waitFor();

@@ -60,7 +60,7 @@ it('lets an admin mute and remove members, who keep what they were writing', asy
   await button('移除').waitFor({ state: 'detached' });
 });
 
-it('shows a member again whom the server did not let go', async () => {
+it('shows a member again if the server refuses the removal', async () => {
   await openChat('shenyu', '周末茶会');
   await press('详情');
   await press('移除');

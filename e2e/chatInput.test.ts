@@ -39,7 +39,7 @@ const choose = (name: string) => tap(page.getByRole('button', { name, exact: tru
 const openPanelTab = (name: string) => tap(page.getByRole('tab', { name, exact: true }).last());
 
 describe('writing in a group', () => {
-  it('puts mentions and emoji where the cursor stands, and tells who is still mentioned', async () => {
+  it('inserts mentions and emoji at the cursor, and sends only mentions that are still in the text', async () => {
     await openChat('周末茶会');
     const ids = await findIds();
     await write('😀你好@');
@@ -108,7 +108,7 @@ it('keeps what was typed through phrases, panels, drawers and another conversati
   await page.getByRole('tabpanel', { name: '最近' }).getByText(messageContent).waitFor();
 });
 
-it('takes no second tap on sending for one on the button that has come there', async () => {
+it('ignores the second tap of a double tap on the send button, which another button has replaced', async () => {
   await openChat('shenyu');
   await write('好的');
   await arrive();
@@ -121,7 +121,7 @@ it('takes no second tap on sending for one on the button that has come there', a
   expect(listSent()).toHaveLength(1);
 });
 
-it('sends a big picture made smaller, and nothing when the server does not take it', async () => {
+it('scales a big picture down, and sends nothing when the server rejects it', async () => {
   await openChat('shenyu');
   await press('更多');
   const picture = await page.evaluate(() => {

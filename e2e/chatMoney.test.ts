@@ -56,7 +56,7 @@ const lost = '网络异常，暂时无法确认是否成功。请先核对余额
 beforeEach(() => control({ payer: 'linxia' }));
 
 describe('a red packet', () => {
-  it('is paid once, opened by another member, and gives back what nobody has taken', async () => {
+  it('is paid once and opened by another member, and returns the unclaimed rest', async () => {
     const before = await sumBalances();
     const shenyu = await openChat('shenyu', '周末茶会');
     const linxia = await openChat('linxia', '周末茶会');
@@ -105,7 +105,7 @@ describe('a red packet', () => {
     expect(await sumBalances()).toBe(before);
   });
 
-  it('goes out from a preset; a lost answer is told and nothing is repeated', async () => {
+  it('is sent from a preset; a lost answer is reported and nothing is repeated', async () => {
     await openChat('linxia', '周末茶会');
     await openAttachment('快捷设置');
     await type({ 牛牛金额2: '7' });
@@ -152,7 +152,7 @@ describe('a red packet', () => {
     await card('已领取').waitFor();
   });
 
-  it('is not paid while nobody could get it', async () => {
+  it('is not paid while the chat is disconnected', async () => {
     await openChat('linxia', '周末茶会', true);
     await openAttachment('红包');
     await type({ 总金额: '1e3' });

@@ -22,13 +22,13 @@ const findChatId = async (member: string, friend: string) => {
   return answer.body.find(({ nickName }) => nickName === friend)?.id;
 };
 
-it('asks again for friends and groups that got lost on the way', async () => {
+it('requests friends and groups again if they were lost', async () => {
   await control({ chatFault: 'cut', cmd: 'myGroups', times: 1 });
   await openChat('linxia');
   await findRow(/周末茶会/).waitFor();
 });
 
-it('makes friends of two people, each of whom sees it at once', async () => {
+it('makes two members friends, and shows it to both at once', async () => {
   const text = await findChatId('shenyu', 'zhouning');
   await control({ chatCommand: 'deleteFriend', member: 'shenyu', text });
   const zhouning = await openChat('zhouning', '好友群');
@@ -54,7 +54,7 @@ it('makes friends of two people, each of whom sees it at once', async () => {
   await findRow(/zhouning 在线$/).waitFor();
 });
 
-it('counts what is unread, by conversation and in all', async () => {
+it('counts unread messages, by conversation and in all', async () => {
   await openChat('linxia');
   await findRow(/^3 shenyu \d\d:\d\d 那就这么说定了。/).waitFor();
   await seeTab('7 消息');
@@ -89,7 +89,7 @@ it('counts what is unread, by conversation and in all', async () => {
   await seeTab('3 消息');
 });
 
-it('counts no message of a friend who went while the client was away', async () => {
+it('ignores messages of a friend who left while the client was closed', async () => {
   await openChat('linxia');
   await seeTab('7 消息');
   await page.goto('about:blank');
@@ -100,7 +100,7 @@ it('counts no message of a friend who went while the client was away', async () 
   await seeTab('4 消息');
 });
 
-it('changes nothing while the chat is away or when the server refuses, and keeps its lists', async () => {
+it('changes nothing while the chat is disconnected or when the server refuses', async () => {
   await openChat('linxia', '设置');
   const sound = page.getByRole('switch', { name: '消息通知' });
   await control({ dropSockets: true });
@@ -136,7 +136,7 @@ it('changes nothing while the chat is away or when the server refuses, and keeps
   await button('添加好友').waitFor();
 });
 
-it("shows a page of the server's in its own tab, and leaves the way to the others open", async () => {
+it('shows a page of the server in a tab, beside the other tabs', async () => {
   const value = {
     isOpenChat: true,
     timelineTabName: '圈子',

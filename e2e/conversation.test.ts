@@ -73,7 +73,7 @@ it('lets two members talk, revoke and delete messages', async () => {
   await see('第一');
 });
 
-it('shows every message of a long history, and moves none of them when others arrive', async () => {
+it('shows every message of a long history, and keeps them in place when others arrive', async () => {
   await open('/', { member: 'linxia' });
   await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
   const numbers = Array.from({ length: 260 }, (_, place) => place + 1000);

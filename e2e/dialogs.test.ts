@@ -17,7 +17,7 @@ const run = (code: string) => page.evaluate(`(() => { ${code} })()`);
 const countCalls = () => page.evaluate('window.calls');
 
 describe('a dialog', () => {
-  it('closes by its handle, once, even under another dialog', async () => {
+  it('can be closed by its handle, once, even under another dialog', async () => {
     await run(`
       window.box = Modal.loading({ text: '提交中' });
       Modal.alert('上面', { callBack: count });
@@ -55,7 +55,7 @@ describe('a dialog', () => {
       false,
     ],
   ])(
-    '%s can be left only by the allowed ways, without a callback',
+    '%s can be closed only in the allowed ways, without a callback',
     async (_, open, byBack, byTap) => {
       const leave = async (step: () => Promise<unknown>, closes: boolean) => {
         await run(`window.box = ${open};`);
@@ -148,7 +148,7 @@ describe('a dialog', () => {
       .toBe(true);
   });
 
-  it('has toasts above it', async () => {
+  it('is below toasts', async () => {
     await run(`window.box = Modal.alert('下面'); showToast('请输入金额', 'long')`);
     const toast = page.getByText('请输入金额');
     await toast.waitFor();

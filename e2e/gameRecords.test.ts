@@ -17,7 +17,7 @@ const choose = async (present: string, kind: string) => {
   await press(kind);
 };
 
-it('tells bets on electronic and live games as each provider means them', async () => {
+it("shows bets on electronic and live games by each provider's rules", async () => {
   const bet = { betTime: time, gameType: 'DEMO', gameCode: 'T7', betAmount: money('20.00') };
   await answerRows('ag.query.br', [
     { ...bet, billNo: '90071992547409931', netAmount: money('19.00') },
@@ -55,7 +55,7 @@ it('tells bets on electronic and live games as each provider means them', async 
   ]);
 });
 
-it('says of a sports bet that it was lost only when it was', async () => {
+it('shows a sports bet as lost only if it was', async () => {
   const bet = {
     adddate: time,
     gtype: 'FT',
@@ -98,7 +98,7 @@ it('says of a sports bet that it was lost only when it was', async () => {
   });
 });
 
-it('asks for card games of the chosen days, and again after a failure', async () => {
+it('requests card games of the selected days, and retries after a failure', async () => {
   await control({ fault: 'refuse', method: 'chess.game.record', times: 1 });
   await openRecords();
   await choose('数字', '棋牌');
@@ -121,7 +121,7 @@ it('asks for card games of the chosen days, and again after a failure', async ()
   });
 });
 
-it('shows red packets with what their game brought, and each in full', async () => {
+it('shows red packets with the result of their game, and each one in full', async () => {
   const packet = { receiveTime: time, createdTime: time, totalMoney: '10.00', quantity: 5 };
   const thunder = {
     ...packet,

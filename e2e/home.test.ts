@@ -14,7 +14,7 @@ import {
 
 const winners = () => page.locator('section', { hasText: '中奖榜' });
 
-it('greets with the notices once, and only then speaks of the account', async () => {
+it('shows the notices once, and then the prompts about the account', async () => {
   const prompt = {
     title: '安全提醒',
     message: '登录密码过于简单',
@@ -38,7 +38,7 @@ it('greets with the notices once, and only then speaks of the account', async ()
   expect(await dialog('').count()).toBe(0);
 });
 
-it('is no larger after half an hour, and rests while another page lies over it', async () => {
+it("doesn't grow in half an hour, and pauses while another page covers it", async () => {
   const countElements = () => page.evaluate(() => document.querySelectorAll('body *').length);
   const countEndless = () =>
     page.evaluate(
@@ -57,7 +57,7 @@ it('is no larger after half an hour, and rests while another page lies over it',
   await expect.poll(countEndless).toBe(0);
 });
 
-it('offers another try for each part that could not be loaded', async () => {
+it('offers a retry for each part that failed to load', async () => {
   await control({ method: 'get.adv', fault: 'refuse', message: '暂时没有图片' });
   await control({ method: 'get.index.ranking', fault: 'status', status: 502 });
   await open('/', { hasClock: true });
@@ -80,7 +80,7 @@ it('offers another try for each part that could not be loaded', async () => {
   await heading('活动详情').waitFor();
 });
 
-it('asks for the customer service while its warning is read, and says when that takes longer', async () => {
+it("requests the customer service's address during its warning, and reports a delay", async () => {
   await open();
   await button('首页').waitFor();
   await page.context().route('https://help.example/', (route) => route.fulfill({ body: '客服' }));
@@ -99,7 +99,7 @@ it('asks for the customer service while its warning is read, and says when that 
   await seeToast('客服休息中');
 });
 
-it('begins the kinds of games with the default one', async () => {
+it('starts with the default kind of games', async () => {
   const kinds = () => page.getByRole('tablist').first();
   const usual = ['数字游戏', '棋牌', '视讯直播', '电子', '体育'];
   const cases = [

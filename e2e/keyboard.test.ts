@@ -53,7 +53,7 @@ describe('the number keyboard', () => {
     expect(await field('转账金额').inputValue()).toBe('023.56');
   });
 
-  it('takes a key that is touched before the last one is let go', async () => {
+  it('accepts a key before the previous one is released', async () => {
     await tap(field('追号期数'));
     await keyboard().evaluate((pad) => Promise.all(pad.getAnimations().map((one) => one.finished)));
     const touch = await page.context().newCDPSession(page);
@@ -84,7 +84,7 @@ describe('the number keyboard', () => {
     expect(await field('单注').inputValue()).toBe(before);
   });
 
-  it('leaves the field in view, also when another one takes over', async () => {
+  it('keeps the field visible, also after a switch to another one', async () => {
     const isInView = async (name: string) => {
       const [box, pad] = await Promise.all([
         field(name).boundingBox(),
@@ -102,7 +102,7 @@ describe('the number keyboard', () => {
     expect(await keyboard().count()).toBe(1);
   });
 
-  it('works inside a dialog, leaves it in view and goes first on the way back', async () => {
+  it('works inside a dialog, keeps it visible and closes before it', async () => {
     await press('投注确认');
     await tap(field('单注金额'));
     await pressKeys('5');
@@ -186,7 +186,7 @@ describe('the boxes for a code', () => {
 describe('a payment that may need a dynamic code', () => {
   const payments = () => page.getByLabel('已转账').textContent();
 
-  it('is not sent when the question for the code fails', async () => {
+  it('is not sent when the check for a code fails', async () => {
     await press('失败');
     await press('转账');
     await page.getByText('网络异常，请稍后再试').waitFor();
@@ -195,7 +195,7 @@ describe('a payment that may need a dynamic code', () => {
     expect(await payments()).toBe('');
   });
 
-  it('goes out once for two quick presses, with the code that the field shows', async () => {
+  it('is sent once after a double tap, with the code in the field', async () => {
     await pressTwice('转账');
     const code = field('请输入6位动态验证码');
     await code.fill('12345');
@@ -210,7 +210,7 @@ describe('a payment that may need a dynamic code', () => {
   });
 });
 
-it('asks whether there is a payment password until it knows, and again once one may have been set', async () => {
+it('checks for a payment password until the server answers, and again after one may have been set', async () => {
   // The dialog covers these buttons.
   const answerWith = (answer: string) =>
     page.getByText(answer, { exact: true }).dispatchEvent('click');

@@ -41,7 +41,7 @@ it('opens each game of the hall at its provider', async () => {
   expect(listLaunches()).toEqual(road.map(([, , , launch]) => launch));
 });
 
-it('leads from the home page to the lobbies of the providers, where they are open', async () => {
+it('opens the lobbies of open providers from the home page', async () => {
   await choose('电子');
   await choose('BB电子');
   expect(await page.getByRole('tabpanel').getByRole('listitem').count()).toBe(20);
@@ -73,7 +73,7 @@ describe('card games', () => {
     await expect.poll(countMoving).toBe(0);
   });
 
-  it('are fetched by the host, one tap each, and then start once', async () => {
+  it('are downloaded by the host after one tap each, and then start once', async () => {
     await page.goto('/sandbox/shell.html');
     await openTab('游戏大厅');
     await choose('棋牌汇');
@@ -101,7 +101,7 @@ describe('card games', () => {
     expect(await page.getByTitle('棋牌游戏').count()).toBe(0);
   });
 
-  it('stay shut for members who have asked to be shut out', async () => {
+  it('stay closed for members who asked to be excluded', async () => {
     const userType = { code: 102, descrip: '' };
     const sid = await page.evaluate(() =>
       JSON.parse(localStorage.getItem('RuntimeKey.sessionId') ?? ''),
@@ -124,7 +124,7 @@ describe('card games', () => {
     expect(listLaunches()).toEqual([]);
   });
 
-  it('say in the arena when they open, and what a browser lacks for them', async () => {
+  it("show in the arena when they open, and why browsers can't run them", async () => {
     await control({ time: '2027-01-01T11:00:00+08:00' });
     await openTab('竞技汇');
     const state = page.locator('button', { hasText: '斗地主' });

@@ -7,7 +7,7 @@ beforeEach(() => open('/dev/controls.html?only=Menus'));
 it.each([
   ['a sheet', '消息', '转发'],
   ['a drawer', '侧栏', '群友2'],
-])('%s gives the choice, and nothing when it is left', async (_, opener, choice) => {
+])('%s returns the choice, or nothing when it is cancelled', async (_, opener, choice) => {
   const openMenu = async () => {
     await press(opener);
     // Taps beside the menu are ignored until it has opened.
@@ -29,7 +29,7 @@ it.each([
   }
 });
 
-it('has the page rest under a drop-down until that is left, and then goes on where it was', async () => {
+it('blocks the page under a drop-down until that closes', async () => {
   const findFocused = () => page.evaluate(() => document.activeElement?.textContent);
   for (const leave of [
     () => page.goBack(),

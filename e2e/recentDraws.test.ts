@@ -11,7 +11,7 @@ const button = (name: string | RegExp) => page.getByRole('button', { name });
 const openTable = () => tap(button(/期开奖/));
 const rows = () => page.locator('tbody tr');
 
-it('closes by a tap, Escape or the way back, but not when it shows the numbers in other words', async () => {
+it('closes after a tap, Escape or the back key, but not when its format changes', async () => {
   await openTable();
   await rows().nth(9).waitFor();
   await tap(button('大小单双'));
@@ -35,7 +35,7 @@ it('closes by a tap, Escape or the way back, but not when it shows the numbers i
   await rows().first().waitFor({ state: 'detached' });
 });
 
-it('says why it is empty and tries again, and keeps its rows when a later load fails', async () => {
+it('reports a failure and retries, and keeps its rows when a later load fails', async () => {
   await control({ fault: 'refuse', method: 'get.lately.opencode', message: '系统繁忙' });
   await openTable();
   await button('系统繁忙').waitFor();

@@ -39,7 +39,7 @@ const chooseDays = async (daysBack: number) => {
 
 const partial = () => page.getByText('部分数据加载失败');
 
-it('adds up nine answers exactly, and says so while one of them is missing', async () => {
+it('sums nine answers exactly, and reports a missing one', async () => {
   const bets = { totalIncomeMoney: '0.10', totalBettingMoney: '1.10', totalWinningMoney: '2.20' };
   await answer(settlement, { ...bets, totalGiftMoney: '8.88' });
   await answer(games.ag, { ...bets, donateFee: -3.5 });

@@ -22,7 +22,7 @@ const see = (text: string) => page.getByText(text).filter({ visible: true }).las
 const listSent = (method: string) => calls.filter((call) => call.method === method);
 const lost = '网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。';
 
-it('moves money into savings and back, once for each press, and pays for the nights between', async () => {
+it('moves money into savings and back, once for each press, and pays interest for the nights between', async () => {
   await press('余额宝');
   await press('转入');
   await field('转入金额').fill('1200.5');
@@ -80,13 +80,13 @@ it("doesn't offer a transfer again that may have been made, and reloads both bal
   expect(listSent('yeb.transfer.in')).toHaveLength(2);
 });
 
-it('shows at once what the daily sign-in has brought', async () => {
+it('shows the reward for the daily sign-in at once', async () => {
   await press('签到');
   await agree('签到成功');
   await see('1.00万');
 });
 
-it('leaves no gaps where the server has no words or figures', async () => {
+it('fills in texts and figures that the server leaves out', async () => {
   await control({
     fault: 'body',
     method: 'get.yeb.config',
@@ -101,7 +101,7 @@ it('leaves no gaps where the server has no words or figures', async () => {
   expect(await page.getByText('--', { exact: true }).count()).toBeGreaterThan(0);
 });
 
-it('pays out the gift of a VIP level; after a refusal it waits again', async () => {
+it('pays out the gift of a VIP level, which can be claimed again after a refusal', async () => {
   await press('VIP礼金');
   await see('距离下一级还需要');
   await control({ fault: 'refuse', method: 'receive.vip.gift.money', times: 1 });

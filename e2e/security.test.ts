@@ -240,7 +240,7 @@ it('registers the shown phone number, and offers a retry when the current one fa
   expect(await field('手机号码：').inputValue()).toBe('13800000000');
 });
 
-it("brings the member's figures up to date whenever the tab is chosen, and signs in once", async () => {
+it("reloads the member's figures whenever the tab is selected, and signs in once", async () => {
   await page.getByText('10000.00').waitFor();
   await control({ fault: 'refuse', method: 'get.yeb.config', times: 1 });
   await press('首页');

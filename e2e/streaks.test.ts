@@ -49,7 +49,7 @@ it('sells one bet on a streak, once', async () => {
   });
 });
 
-it('ends the bet with its draw', async () => {
+it('closes the bet when its draw closes', async () => {
   await chooseBet();
   await press('10元');
   await control({ advance: 180 });
@@ -59,7 +59,7 @@ it('ends the bet with its draw', async () => {
   expect(calls.some(({ method }) => method === 'save.lottery.order')).toBe(false);
 });
 
-it('lists streaks from the chosen length on, keeps them when a load fails, and tries again', async () => {
+it('lists streaks of the selected length or more, keeps them when a load fails, and retries', async () => {
   await control({ fault: 'refuse', method: 'get.lottery.longDragon.list', message: '系统繁忙' });
   await openStreaks();
   await page.getByText('系统繁忙').waitFor();

@@ -29,7 +29,7 @@ const openTerms = async () => {
 const shown = () => page.frameLocator('iframe[title="用户协议"]');
 
 it.each(['localhost', 'platform.localhost'])(
-  'lets the page of a server at %s ask for addresses and nothing else',
+  'lets a page at %s open addresses and do nothing else',
   async (host) => {
     await placeServer(host);
     await serve('https://help.example/', 'help');
@@ -81,7 +81,7 @@ it('asks only once for a page that floods the client with requests', async () =>
   expect(await question.count()).toBe(0);
 });
 
-it('does not hear a page of another site that a link leads to', async () => {
+it('ignores messages of another site that a link leads to', async () => {
   await placeServer('platform.localhost');
   const ask = (site: string) =>
     `<button onclick="parent.postMessage('${site}', '*')">看看</button>`;
@@ -107,7 +107,7 @@ it('does not hear a page of another site that a link leads to', async () => {
 it.each([
   ['no answer', (route: Route) => route.abort()],
   ['a bad status', (route: Route) => route.fulfill({ status: 502, body: 'Bad Gateway' })],
-])('says when a page cannot be fetched, with %s, and tries again', async (_, answer) => {
+])('reports a page that fails to load, with %s, and retries', async (_, answer) => {
   await page.context().route('**/legalStatement.html', answer);
   await openTerms();
   await page.getByText('网络异常，请稍后再试').waitFor();
@@ -117,7 +117,7 @@ it.each([
   await shown().getByText('协议').waitFor();
 });
 
-it('asks once for a page that may work only once, says when it does not come, and tries again', async () => {
+it('requests an address once that may work only once, reports a time-out, and retries', async () => {
   const addresses: string[] = [];
   await page.clock.install();
   await page.context().route('**/game.html*', (route) => {
@@ -135,7 +135,7 @@ it('asks once for a page that may work only once, says when it does not come, an
   await page.frameLocator('iframe').getByText('大厅到了').waitFor();
 });
 
-it('runs a document that a server sent as text, without what belongs to the client', async () => {
+it('runs a document from the server without access to the client', async () => {
   await page.goto('/dev/controls.html?only=WebFrames');
   await press('游戏');
   const game = page.frameLocator('iframe');
@@ -155,7 +155,7 @@ it('runs a document that a server sent as text, without what belongs to the clie
   expect(await page.locator('p').count()).toBe(0);
 });
 
-it('goes back to where the member was, also after links were followed in the page', async () => {
+it('returns to the previous page, even after links were followed', async () => {
   await serve('**/legalStatement.html', '<a href="/more.html">更多</a>');
   await serve('**/more.html', '详情');
   await openTerms();

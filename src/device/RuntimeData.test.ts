@@ -16,7 +16,7 @@ beforeEach(() => localStorage.clear());
 afterEach(() => vi.unstubAllGlobals());
 
 describe('RuntimeData', () => {
-  it('keeps over a restart what was persisted, as its JSON text, and never logs a secret', async () => {
+  it('keeps persisted values over a restart, and never logs a secret', async () => {
     const first = await restart();
     first.set('sessionId', 'S-secret', true);
     first.set('floatButtonShowPreferenceKey', false, true);

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { inParts } from './inParts';
 
-it('handles everything in its order, with room for the screen when it takes long', async () => {
+it('handles all items in order, and lets the browser render in between', async () => {
   let now = 0;
   vi.spyOn(performance, 'now').mockImplementation(() => now);
   const handled: number[] = [];

@@ -74,7 +74,7 @@ describe('HttpUtil.fetch', () => {
     expect(sent.sessionId).toBe('S1');
   });
 
-  it('tells while money moves', async () => {
+  it('reports whether money is moving', async () => {
     answerBody('x');
     const pay = () => HttpUtil.fetch('pay', '1.0', {}, { movesMoney: true });
     const payments = [pay(), pay()];

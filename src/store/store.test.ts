@@ -117,7 +117,7 @@ describe('appReducer', () => {
 });
 
 describe('eventBus', () => {
-  it('delivers after the posting step, in order, to those who listened at posting time', async () => {
+  it('delivers events after the posting step, in order, to those who listened at that time', async () => {
     const seen: string[] = [];
     const log = vi.spyOn(console, 'error').mockImplementation(() => {});
     const end = eventBus.listen(HttpErrorEvent, () => seen.push('gone'));

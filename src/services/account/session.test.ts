@@ -86,7 +86,7 @@ describe('the session', () => {
     expect(write.mock.calls.filter(([, text]) => text === '"S1"')).toHaveLength(1);
   });
 
-  it('leaves nothing of the member behind after a logout', async () => {
+  it('resets everything that belonged to the member at the logout', async () => {
     const before = { ...store.getState(), authInfo: expect.anything() };
     answers = {
       'get.balance': async () => money(5000),
@@ -119,7 +119,7 @@ describe('the session', () => {
     expect(readSettings()).toEqual([undefined, undefined]);
   });
 
-  it('leaves nothing of the earlier member behind, late answers included', async () => {
+  it('resets everything of the earlier member at a login, even for late answers', async () => {
     let answerGift = (_: unknown) => {};
     answers['vip.today.plus.gift.money'] = () => new Promise((resolve) => (answerGift = resolve));
     let answerBalance = (_: unknown) => {};
@@ -149,7 +149,7 @@ describe('the session', () => {
     expect(calls.filter((method) => method === 'ibo.check.or.create.game.account')).toHaveLength(1);
   });
 
-  it('asks for the balance when the game wallets are back', async () => {
+  it('reloads the balance after money has returned from the game wallets', async () => {
     vi.useFakeTimers();
     answers = new Proxy({}, { get: () => async () => null });
     logIn(member('S6'));
@@ -193,7 +193,7 @@ describe('the session', () => {
 });
 
 describe('the balance', () => {
-  it('comes back when a reload fails, and only the latest answer counts', async () => {
+  it('keeps its last value when a reload fails, and takes only the latest answer', async () => {
     logIn(member('S4'));
     answers['get.balance'] = async () => money(12_340);
     reloadBalance();
@@ -207,7 +207,7 @@ describe('the balance', () => {
     expect(store.getState().userBalance).toEqual(Money.fromJson(money(12_340)));
   });
 
-  it('is unknown after money has moved, until the server has told the new one', async () => {
+  it('is unknown after money has moved, until the server answers', async () => {
     logIn(member('S7'));
     answers['get.balance'] = async () => money(12_340);
     await reloadBalance();
@@ -223,7 +223,7 @@ describe('the balance', () => {
     expect(balance()).toBe(2340);
   });
 
-  it('stays unknown for a visitor without asking', async () => {
+  it('stays unknown for a visitor, without a request', async () => {
     reloadBalance();
     await settle();
     expect(calls).not.toContain('get.balance');

@@ -68,7 +68,7 @@ describe('the count-down', () => {
     });
   });
 
-  it('goes by the official clock and can name the draw shortly', () => {
+  it('uses the official clock, and can show the short number of the draw', () => {
     RuntimeData.localTimeDifference = 5000;
     const data = draws(102, { reviseSecondsToOfficial: 10 });
     expect(LotteryUtil.buildLeftTimeString(data, start, true)).toMatchObject({
@@ -84,7 +84,7 @@ describe('the count-down', () => {
 });
 
 describe('following the draws of a lottery', () => {
-  it('asks every three seconds until there are some, for all screens together', async () => {
+  it('sends one request for all screens every three seconds until there are draws', async () => {
     follow();
     follow();
     await pass(7);
@@ -108,19 +108,22 @@ describe('following the draws of a lottery', () => {
   it.each([
     [1090, 10],
     [1033, 2],
-  ])('asks for the result of %i %i times in ten seconds, until it is known', async (id, times) => {
-    lotteryId = id;
-    store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId, data: draws() }));
-    follow();
-    await pass(9);
-    expect(askResult).toHaveBeenCalledTimes(times);
-    askResult.mockResolvedValue({ opencode: '7', listOpenCodeSplit: drawn });
-    await pass(20);
-    expect(stored()?.previousResultPlan).toMatchObject({ expect: '20270101101', opencode: '7' });
-    expect(askResult).toHaveBeenCalledTimes(times + 1);
-  });
+  ])(
+    'requests the result of lottery %i %i times in ten seconds, until it is known',
+    async (id, times) => {
+      lotteryId = id;
+      store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId, data: draws() }));
+      follow();
+      await pass(9);
+      expect(askResult).toHaveBeenCalledTimes(times);
+      askResult.mockResolvedValue({ opencode: '7', listOpenCodeSplit: drawn });
+      await pass(20);
+      expect(stored()?.previousResultPlan).toMatchObject({ expect: '20270101101', opencode: '7' });
+      expect(askResult).toHaveBeenCalledTimes(times + 1);
+    },
+  );
 
-  it('drops a result that comes when its draw has been replaced', async () => {
+  it('ignores a result that arrives after its draw has been replaced', async () => {
     let answer = (_: object) => {};
     askResult.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
     store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId, data: draws() }));
@@ -132,7 +135,7 @@ describe('following the draws of a lottery', () => {
     expect(stored()).toBe(next);
   });
 
-  it('gives up a question that hangs, and its late answer brings no old draw back', async () => {
+  it('gives up a request that hangs, and ignores its late answer', async () => {
     let answer = (_: CurrentPreviousExpectData) => {};
     askDraws.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
     follow();
@@ -145,7 +148,7 @@ describe('following the draws of a lottery', () => {
     expect(stored()?.currentResultPlan?.shortExpect).toBe('103');
   });
 
-  it('gives one answer to all who ask at the same time, and tells them of a failure', async () => {
+  it('gives simultaneous callers one answer or one failure', async () => {
     await expect(LotteryUtil.loadDraws(lotteryId)).rejects.toThrow('no connection');
     const data = draws();
     askDraws.mockResolvedValueOnce(data);
@@ -155,7 +158,7 @@ describe('following the draws of a lottery', () => {
     expect(stored()).toBe(data);
   });
 
-  it('tells which present draws could not be loaded, until they are there', async () => {
+  it('reports which current draws could not be loaded', async () => {
     const hasFailed = () => LotteryUtil.failedDraws.get().has(lotteryId);
     follow();
     expect(hasFailed()).toBe(false);

@@ -10,7 +10,7 @@ describe('built-in pictures of the chat', () => {
     ['group/text', 24],
     ['group/payway', 30],
     ['group/chess_cards', 14],
-  ] as const)('has its own avatar for each name in %s', (folder, count) => {
+  ] as const)('have a different avatar for each name in %s', (folder, count) => {
     const pictures = listAvatars(folder).map((name) => JSON.stringify(findAvatar(name)));
     expect(new Set(pictures).size).toBe(count);
   });

@@ -61,7 +61,7 @@ it.each([
   [-1, {}, '已过期', '已经结束'],
   [59, { settlementState: { code: 1 } }, '已领完', '已经结束'],
 ])(
-  'tells of a red packet with %i seconds left and %j: %s, %s',
+  'describes a red packet with %i seconds left and %j: %s, %s',
   (seconds, more, state, leftTime) => {
     const createdTime = 1_000_000;
     const expireTime = createdTime + 86_400_000;
