@@ -6,8 +6,9 @@ import { eventBus } from '../../store/eventBus';
 import { GameMoneyLeftEvent } from '../../store/events/GameMoneyLeftEvent';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
+import { countRenewals } from '../account/balance';
 import { GameWallet } from './GameWallet';
-import { endHostGame, settleGameWallets } from './gameWallets';
+import { endHostGame, enterGame, settleGameWallets } from './gameWallets';
 
 type Answer = 'done' | 'refused' | 'lost' | number;
 
@@ -151,4 +152,12 @@ it('does not wait for ever for a tab that keeps a game open after the logout', a
   const count = query.mock.calls.length;
   await vi.advanceTimersByTimeAsync(20_000);
   expect(query).toHaveBeenCalledTimes(count);
+});
+
+it('renews the balance after a game that is played with it directly', () => {
+  openWallet({});
+  const leave = enterGame('sbo');
+  const before = countRenewals();
+  leave();
+  expect(countRenewals()).toBe(before + 1);
 });

@@ -2,6 +2,7 @@ import { isInUse } from '../../device/tabLocks';
 import { hasGameWallets } from '../../domain/account/accountType';
 import type { ProviderName } from '../../domain/providers/providers';
 import { store } from '../../store/store';
+import { renewBalance } from '../account/balance';
 import { wait } from '../startUp/timeLimit';
 import { GameWallet } from './GameWallet';
 import { providerCalls } from './providerCalls';
@@ -32,8 +33,9 @@ export const getGameWallet = (provider: ProviderName) =>
  */
 export const enterGame = (provider: ProviderName): (() => void) => {
   const { sid, userType } = store.getState().authInfo ?? {};
-  const canFund = 'moveIn' in providerCalls[provider].wallet;
-  if (!canFund || !userType || !hasGameWallets(userType.code)) return () => {};
+  // Games without a wallet are played with the balance itself.
+  if (!('moveIn' in providerCalls[provider].wallet)) return renewBalance;
+  if (!userType || !hasGameWallets(userType.code)) return () => {};
   const wallets = getWallets(sid);
   const collectOthers = () => {
     const filled = Object.values(wallets).filter(
