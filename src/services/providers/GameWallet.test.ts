@@ -161,3 +161,27 @@ it('renews the balance after a game that is played with it directly', () => {
   leave();
   expect(countRenewals()).toBe(before + 1);
 });
+
+it('keeps other tabs from ending the session until the money of a game is back', async () => {
+  const held = new Set<{ readonly name: string }>();
+  const request = async (
+    name: string,
+    { ifAvailable }: LockOptions,
+    run: (lock: object | null) => unknown,
+  ) => {
+    if (ifAvailable && [...held].some((other) => other.name === name)) return run(null);
+    const lock = { name };
+    held.add(lock);
+    return Promise.resolve(run(lock)).finally(() => held.delete(lock));
+  };
+  vi.stubGlobal('navigator', { onLine: true, locks: { request } });
+  const wallet = openWallet({});
+  const leave = wallet.enter(async () => {});
+  await vi.advanceTimersByTimeAsync(1000);
+  leave();
+  for (let step = 0; step < 1000 && wallet.state.get() !== 'empty'; step += 1) {
+    expect([...held].some(({ name }) => name.endsWith('S1'))).toBe(true);
+    await Promise.resolve();
+  }
+  expect(wallet.state.get()).toBe('empty');
+});

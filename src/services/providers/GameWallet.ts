@@ -86,10 +86,16 @@ export class GameWallet {
       isOpen = false;
       this.#inTurn(async () => {
         const release = await entered;
-        await release();
-        // Waiting for the connection here would hold up later transfers.
-        if ((await checkConnectivity()) === 'none') this.#become('unsure');
-        else await this.#bringBack();
+        // Another tab that logs out ends the session as soon as it finds no lock.
+        const finish = await shareLock(`end of ${this.#lock}`);
+        try {
+          await release();
+          // Waiting for the connection here would hold up later transfers.
+          if ((await checkConnectivity()) === 'none') this.#become('unsure');
+          else await this.#bringBack();
+        } finally {
+          await finish();
+        }
       });
     };
   }
