@@ -48,6 +48,7 @@ beforeEach(() => {
   vi.stubGlobal('navigator', {});
   vi.stubGlobal('addEventListener', () => {});
   vi.resetModules();
+  return () => vi.useRealTimers();
 });
 
 const open = async () => {
@@ -79,10 +80,25 @@ it('asks each owner of the database, in order, for what the one before has not a
   expect(await Promise.all(answers)).toEqual([['x'], ['y'], ['z']]);
 });
 
-it('refuses questions while SQLite keeps failing, until another tab owns the database', async () => {
+it.each([
+  [
+    'SQLite keeps failing',
+    () => {
+      for (let time = 0; time < 3; time += 1) report('failed');
+    },
+  ],
+  [
+    'the owner is a tab that the phone has stopped',
+    () => {
+      report('waiting');
+      vi.runAllTimers();
+    },
+  ],
+])('refuses questions while %s, until another tab owns the database', async (_, fail) => {
+  vi.useFakeTimers();
   const find = await open();
   const waiting = find('emoji');
-  for (let time = 0; time < 3; time += 1) report('failed');
+  fail();
   await expect(waiting).rejects.toThrow('no history');
   await expect(find('emoji')).rejects.toThrow('no history');
   tell({ owner: 'A' });

@@ -13,6 +13,8 @@ interface Asked {
 
 /** The chat works without a history after so many failures in a row. */
 const MOST_FAILURES = 3;
+/** How long the owner of the database may take to reply. Some phones stop hidden tabs without an event. */
+const REPLY_MS = 15_000;
 
 const lossTexts: Readonly<Record<Loss, string>> = {
   isTemporary: '当前环境无法保存聊天记录，关闭后将清空',
@@ -57,8 +59,8 @@ const connect = () => {
   };
 
   const isMissing = () => !owner && (failures >= MOST_FAILURES || !('WebAssembly' in globalThis));
-  const countFailure = () => {
-    failures += 1;
+  const countFailures = (more: number) => {
+    failures += more;
     if (!isMissing()) return;
     tellLoss('isMissing');
     for (const { reject } of unanswered.values()) reject(new Error('no history'));
@@ -73,8 +75,11 @@ const connect = () => {
   };
   const handOver = keepWorker({
     name,
-    onWaiting: () => tell({ isWaiting: true }),
-    onFailure: countFailure,
+    onWaiting() {
+      tell({ isWaiting: true });
+      setTimeout(() => countFailures(MOST_FAILURES), REPLY_MS);
+    },
+    onFailure: () => countFailures(1),
   });
   tell({ isLooking: true });
 

@@ -1,5 +1,6 @@
 import type { Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import type { ChannelMessage, Loss, Question, WorkerState } from './messages';
+import type { OwnedDatabase } from './OwnedDatabase';
 
 const RETRY_MS = 3000;
 /** Limits the time that a transaction takes: its answers wait for its end. */
@@ -8,15 +9,14 @@ const ANSWERED_AT_ONCE = 200;
 const report = (state: WorkerState) => postMessage(state);
 
 /** Opens the database and answers every tab until the worker ends, which releases the lock. */
-const own = async (name: string, sqlite: Sqlite3Static): Promise<never> => {
-  const { OwnedDatabase } = await import('./OwnedDatabase');
+const own = async (name: string, open: typeof OwnedDatabase.open, sqlite: Sqlite3Static) => {
   const channel = new BroadcastChannel(name);
   const tell = (message: ChannelMessage) => channel.postMessage(message);
   const tellLoss = (loss: Loss) => {
     if (loss === 'isTemporary') report('ownsMemory');
     tell({ loss });
   };
-  const database = await OwnedDatabase.open(sqlite, tellLoss);
+  const database = await open(sqlite, tellLoss);
   if (database.isFile) report('ownsFile');
   const owner = String(Math.random());
   const waiting: Question[] = [];
@@ -34,18 +34,20 @@ const own = async (name: string, sqlite: Sqlite3Static): Promise<never> => {
       setTimeout(answerWaiting);
   };
   tell({ owner });
-  return new Promise(() => {});
+  await new Promise(() => {});
 };
 
 /** Every tab has such a worker. The one with the lock owns the database until its tab closes. */
 const waitForTurn = async (name: string): Promise<void> => {
   try {
     // Loaded before its turn, so that the database is never without an owner for long.
-    const { loadSqlite } = await import('./openFiles');
+    const [{ OwnedDatabase }, { loadSqlite }] = await Promise.all([
+      import('./OwnedDatabase'),
+      import('./openFiles'),
+    ]);
     const sqlite = await loadSqlite();
-    const turn = navigator.locks
-      ? navigator.locks.request(name, () => own(name, sqlite))
-      : own(name, sqlite);
+    const begin = () => own(name, OwnedDatabase.open, sqlite);
+    const turn = navigator.locks ? navigator.locks.request(name, begin) : begin();
     report('waiting');
     await turn;
   } catch {

@@ -6,6 +6,7 @@ import { ChatWsManager } from '../../server/sockets/socketManagers';
 import { RefreshChatConfigAction } from '../../store/slices/chatConfig';
 import { store } from '../../store/store';
 import { beginChatLogin, closeChat } from './chatLogin';
+import { conversations } from './conversations';
 import { keepChat } from './keepChat';
 import { openTestDatabase } from './testing/openTestDatabase';
 
@@ -75,4 +76,14 @@ it('requests kept messages as often as needed, until the login ends', async () =
   closeChat();
   await vi.advanceTimersByTimeAsync(120_000);
   expect(takeCommands()).toEqual([]);
+});
+
+it('reads the conversations once the database is found again', async () => {
+  const { ask } = openTestDatabase();
+  ask.mockRejectedValueOnce(new Error('no history'));
+  keepChat(beginChatLogin('s', '1'));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(conversations.state.get().error).toBeDefined();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(conversations.state.get().error).toBeUndefined();
 });

@@ -7,6 +7,7 @@ import { store } from '../../store/store';
 import './announceChanges';
 import { ChatUtils } from './ChatUtils';
 import type { ChatLogin } from './chatLogin';
+import { conversations } from './conversations';
 
 const OFTEN_MS = 5000;
 const SELDOM_MS = 60_000;
@@ -26,12 +27,15 @@ const deleteOldMessages = async ({ signal }: ChatLogin) => {
     deleted = await SqfliteHelper.getDatabase().ask('purge', args);
 };
 
-/** Requests what the server sends with a new connection, in case it got lost. */
+/** Requests again what a new login needs, in case it got lost. */
 const requestMissing = (login: ChatLogin) => {
   const { chatUserInfo, chatMyFriends, chatMyGroups } = store.getState();
   if (!chatUserInfo) login.send('getChatUserInfo');
   if (chatMyFriends === unknownFriends) login.send('getMyFriends');
   if (chatMyGroups === unknownGroups) login.send('getMyGroups');
+  // The database may have been out of reach, in a tab that the phone had stopped.
+  if (conversations.state.get().error !== undefined)
+    ChatUtils.refreshChatUnReadMessageCount();
 };
 
 /** Returns a function that requests the messages that the server kept while the client was away, as often as needed. */
