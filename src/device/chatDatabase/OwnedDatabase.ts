@@ -24,8 +24,8 @@ export class OwnedDatabase {
   /** The file with the highest number is in use. The one before it was damaged. */
   private number: number;
   private database: Database;
-  /** Ids of questions that an earlier owner carried out, but may not have answered before it was stopped. */
-  private readonly carriedOut: ReadonlySet<unknown>;
+  /** Ids of questions that were carried out but may not have been answered: the owner was stopped, or the file failed. */
+  private carriedOut: ReadonlySet<unknown>;
 
   static async open(sqlite: Sqlite3Static, onLoss: (loss: Loss) => void) {
     return new OwnedDatabase(sqlite, await openFiles(sqlite), onLoss);
@@ -38,7 +38,11 @@ export class OwnedDatabase {
   ) {
     this.number = Math.max(1, ...(pool?.getFileNames().map(readNumber) ?? []));
     this.database = this.openFile();
-    this.carriedOut = new Set(this.database.selectValues('SELECT id FROM chat_last_question'));
+    this.carriedOut = this.findCarriedOut();
+  }
+
+  private findCarriedOut() {
+    return new Set(this.database.selectValues('SELECT id FROM chat_last_question'));
   }
 
   /** Answers questions in their order and in one transaction, since each transaction waits for the disk. */
@@ -84,6 +88,7 @@ export class OwnedDatabase {
     const repairs = [() => this.reopenFile(), () => this.replaceFile(reason), undefined];
     for (const repair of repairs) {
       try {
+        this.carriedOut = this.findCarriedOut();
         const [answer] = this.answer([question], batch);
         if (answer) return answer;
       } catch (error) {

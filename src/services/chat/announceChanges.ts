@@ -8,7 +8,7 @@ import {
   DeleteHistoryMessageEvent,
   RevokeMessageEvent,
 } from '../../store/events/ChatEvents';
-import { getChatLogin } from './chatLogin';
+import { getChatOwner } from './chatLogin';
 import { renewConversations } from './conversations';
 import { createMessageEvent } from './createMessageEvent';
 import { readMessage } from './readMessage';
@@ -46,7 +46,7 @@ const changesOfList: readonly DatabaseAnswer['name'][] = [
 
 /** The database's order decides, so pages hear of changes only when they are stored. Any tab may have made them. */
 eventBus.listen(DatabaseAnswerEvent, ({ answer }) => {
-  if ('owner' in answer.args && answer.args.owner !== getChatLogin()?.owner) return;
+  if ('owner' in answer.args && answer.args.owner !== getChatOwner()) return;
   if (answer.value && changesOfList.includes(answer.name)) renewConversations();
   const event = createEvent(answer);
   if (event) eventBus.post(event);

@@ -8,12 +8,10 @@ import type { ChatMessage } from '../../domain/chat/ChatMessage';
 import type { Conversation, RelationType } from '../../domain/chat/Conversation';
 import type { JsonMap } from '../../domain/json/parseJson';
 import './announceChanges';
-import { getChatLogin } from './chatLogin';
+import { getChatOwner } from './chatLogin';
 import { readMessage } from './readMessage';
 
 const PAGE_SIZE = 100;
-
-const getOwner = () => getChatLogin()?.owner ?? '';
 
 const readMessages = (rows: readonly FoundMessage[], relationType: RelationType) =>
   rows.flatMap((row) => {
@@ -30,7 +28,7 @@ export const chatHistory = {
   /** Finds the newest messages, or those before the oldest one that the page holds. The newest comes first. */
   async findMessages({ relationType, relationId }: Conversation, oldest?: ChatMessage) {
     const rows = await SqfliteHelper.getDatabase().ask('findMessages', {
-      owner: getOwner(),
+      owner: getChatOwner(),
       relationType,
       relationId,
       before: oldest?.timeline ?? Number.MAX_SAFE_INTEGER,
@@ -46,7 +44,7 @@ export const chatHistory = {
    */
   async changeContent(uuid: string, changes: JsonMap): Promise<ChatMessage | undefined> {
     const row = await SqfliteHelper.getDatabase().ask('changeContent', {
-      owner: getOwner(),
+      owner: getChatOwner(),
       id: uuid,
       changes: JSON.stringify(changes),
     });
@@ -54,11 +52,15 @@ export const chatHistory = {
   },
 
   markRead: ({ relationType, relationId }: Conversation) =>
-    SqfliteHelper.getDatabase().ask('markRead', { owner: getOwner(), relationType, relationId }),
+    SqfliteHelper.getDatabase().ask('markRead', {
+      owner: getChatOwner(),
+      relationType,
+      relationId,
+    }),
 
   /** Deletes messages from this device only. */
   deleteMessages: (ids: readonly string[]) =>
-    SqfliteHelper.getDatabase().ask('deleteMessages', { owner: getOwner(), ids }),
+    SqfliteHelper.getDatabase().ask('deleteMessages', { owner: getChatOwner(), ids }),
 
   /** Finds the emoji or phrases that were used on this device, the last one first. */
   findUsedPhrases: (type: UsedPhrase['type']) =>

@@ -16,7 +16,7 @@ export class ChatLogin {
 
   constructor(
     readonly sid: string | undefined,
-    /** Id of the account, under which the device stores its messages. */
+    /** Id of the account. */
     readonly owner: string,
   ) {}
 
@@ -50,6 +50,9 @@ let present: ChatLogin | undefined;
 
 /** Returns the chat of the current login. Visitors and trial accounts have none. */
 export const getChatLogin = () => present;
+
+/** Returns the id of the current account, under which the device stores its messages. */
+export const getChatOwner = () => present?.owner ?? '';
 
 export const beginChatLogin = (sid: string | undefined, owner: string) => {
   present?.end();

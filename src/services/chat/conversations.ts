@@ -7,7 +7,7 @@ import { unknownFriends } from '../../store/slices/chatMyFriends';
 import { unknownGroups } from '../../store/slices/chatMyGroups';
 import { RefreshChatUnReadMessageCountAction } from '../../store/slices/chatUnReadMessageCount';
 import { listenToState, store } from '../../store/store';
-import { getChatLogin } from './chatLogin';
+import { getChatLogin, getChatOwner } from './chatLogin';
 
 /** Ignores friends and groups that are gone, because their messages can't be opened. */
 const sumUnread = (
@@ -21,13 +21,11 @@ const sumUnread = (
     return isPresent ? sum + unReadCount : sum;
   }, 0);
 
-const getOwner = () => getChatLogin()?.owner ?? '';
-
 /** The stored conversations, each with its last message. */
 export const conversations = shareLoad(
   () =>
     SqfliteHelper.getDatabase().ask('findConversations', {
-      owner: getOwner(),
+      owner: getChatOwner(),
       chatId: store.getState().chatUserInfo?.id ?? '',
     }),
   { takeOver: () => countUnread() },
@@ -65,6 +63,6 @@ export const deleteConversation = async ({ relationType, relationId }: Conversat
   const { value: found = [] } = conversations.state.get();
   const conversation = { relationType, relationId };
   conversations.set(found.filter((other) => !isSameConversation(other, conversation)));
-  const args = { owner: getOwner(), ...conversation };
+  const args = { owner: getChatOwner(), ...conversation };
   await SqfliteHelper.getDatabase().ask('deleteConversation', args).catch(renewConversations);
 };

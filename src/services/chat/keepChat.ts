@@ -34,8 +34,7 @@ const requestMissing = (login: ChatLogin) => {
   if (chatMyFriends === unknownFriends) login.send('getMyFriends');
   if (chatMyGroups === unknownGroups) login.send('getMyGroups');
   // The database may have been out of reach, in a tab that the phone had stopped.
-  if (conversations.state.get().error !== undefined)
-    ChatUtils.refreshChatUnReadMessageCount();
+  if (conversations.state.get().error !== undefined) ChatUtils.refreshChatUnReadMessageCount();
 };
 
 /** Returns a function that requests the messages that the server kept while the client was away, as often as needed. */
