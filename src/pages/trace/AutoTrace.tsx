@@ -33,7 +33,7 @@ export const AutoTrace = ({ prepareOrder }: PageArgs<'AutoTrace'>) => {
 
   useEffect(() => {
     trace.loadLastDraw();
-    trace.checkOdds();
+    trace.loadOdds();
   }, [trace]);
   const orders = useAppState(({ prepareOrderList }) =>
     prepareOrderList.filter((order) => order.lotteryInfo.id === lotteryInfo.id),

@@ -115,3 +115,26 @@ it('buys an order at its own stake and rebate, starting with the draw that is on
     expect(buyPlan).toHaveBeenLastCalledWith({ ...bet, traceModelCode: 3, ...target });
   }
 });
+
+it('buys nothing if what the member confirmed has changed while the odds were loading', async () => {
+  const trace = createTrace(await fillCart());
+  trace.change({ traceNumber: 3 });
+  const buyDuring = async (change: () => void) => {
+    let answer = (_: Awaited<ReturnType<typeof price>>) => {};
+    askOdds.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+    const buying = trace.buy(() => {});
+    await vi.waitFor(() => expect(trace.isChecking.get()).toBe(true));
+    change();
+    answer(await price(9.8));
+    await buying;
+  };
+  await buyDuring(() => showDraw(405));
+  await buyDuring(() => trace.change({ traceNumber: 9 }));
+  await buyDuring(() => trace.stops.set({ stopIfWon: false, stopIfJumpout: false }));
+  const logIn = (id: string) =>
+    store.dispatch(RefreshAuthInfoAction({ id, sid: `S${id}`, loginTime: 0 }));
+  await buyDuring(() => logIn('8'));
+  expect(buyPlan).not.toHaveBeenCalled();
+  await buyDuring(() => {});
+  expect(buyPlan).toHaveBeenCalledOnce();
+});

@@ -56,23 +56,34 @@ export const createTrace = (initialOrder: PrepareOrder) => {
     return planned;
   };
 
-  /** Loads the present odds. Returns whether the order already had them, or undefined if they are unavailable. */
-  const checkOdds = async () => {
-    const { bonusList } = findOrder(store.getState());
+  /** Loads the present odds. Returns whether that succeeded. */
+  const loadOdds = async () => {
     try {
       await loadPricedPlayModes(lotteryId);
-      return findOrder(store.getState()).bonusList === bonusList;
+      return true;
     } catch {
       debugLog('the odds of the plan are unknown');
-      return undefined;
+      return false;
     }
+  };
+
+  /** Returns everything that the member confirms with "立即投注". */
+  const readOffer = () => {
+    const { plan, choice: limited } = change({});
+    return {
+      plan,
+      bought: limited,
+      expect: findCurrentDraw()?.expect,
+      stops: stops.get(),
+      session: store.getState().authInfo?.sid,
+    };
   };
 
   return {
     lotteryId,
     moneyUnitText: order.moneyUnitText,
     findOrder,
-    checkOdds,
+    loadOdds,
     choice,
     stops,
     lastShortExpect,
@@ -101,21 +112,19 @@ export const createTrace = (initialOrder: PrepareOrder) => {
         showToast(busyText, 'long');
         return;
       }
+      const confirmed = JSON.stringify(readOffer());
       // The server calculates the plan from its present odds.
       isChecking.set(true);
-      const hasPresentOdds = await checkOdds();
+      const hasOdds = await loadOdds();
       isChecking.set(false);
-      if (hasPresentOdds === undefined) {
+      if (!hasOdds) {
         showToast('赔率更新中，请稍后再试');
         return;
       }
-      const { plan, choice: bought } = change({});
-      if (!hasPresentOdds) {
-        AidSubmitOrder.showNewOdds();
-        return;
-      }
-      const expect = findCurrentDraw()?.expect;
-      if (!expect) showToast('正在连接购彩中心，请稍后...');
+      const offer = readOffer();
+      const { plan, bought, expect } = offer;
+      if (JSON.stringify(offer) !== confirmed) AidSubmitOrder.showNewOdds();
+      else if (!expect) showToast('正在连接购彩中心，请稍后...');
       else if (bought.traceUnitPrice === 0) showToast('请输入金额');
       else if (plan && bought.traceNumber > 0)
         AidSubmitOrder.showOutcome(
@@ -123,7 +132,7 @@ export const createTrace = (initialOrder: PrepareOrder) => {
             order: { ...findOrder(store.getState()), expect },
             choice: bought,
             totalCost: plan.traceTotalCost,
-            ...stops.get(),
+            ...offer.stops,
           }),
           onBought,
         );

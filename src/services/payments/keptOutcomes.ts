@@ -5,7 +5,7 @@ import { parseJson } from '../../domain/json/parseJson';
 import { asMap, readText, required } from '../../domain/json/read';
 
 /** An outcome that its payer may not have seen yet. */
-interface KeptOutcome {
+export interface KeptOutcome {
   /** The name of the payment. */
   readonly title: string;
   readonly message: string;
@@ -19,16 +19,32 @@ shareLock(ownTab);
 
 /** The outcomes that this tab will show itself. Not every browser has locks. */
 const ownKeys = new Set<string>();
+/** What the browser couldn't store, for example because its storage is full. */
+const unstored = new Map<string, string>();
 let lastWrite: Promise<void> = Promise.resolve();
 
 /** Writes happen in the order in which they were requested. */
 const write = (key: string, outcome?: KeptOutcome) => {
+  const text = outcome && JSON.stringify(outcome);
   lastWrite = lastWrite
     .then(async () => {
+      unstored.delete(key);
       const store = await openKeyValueStore();
-      await (outcome ? store.set(key, JSON.stringify(outcome)) : store.remove(key));
+      await (text ? store.set(key, text) : store.remove(key));
     })
-    .catch(() => debugLog('an outcome could not be kept'));
+    .catch(() => {
+      debugLog('an outcome could not be stored');
+      if (text) unstored.set(key, text);
+    });
+};
+
+const readStored = async (): Promise<ReadonlyMap<string, string>> => {
+  try {
+    return await (await openKeyValueStore()).readAll();
+  } catch {
+    debugLog('the stored outcomes could not be read');
+    return new Map();
+  }
 };
 
 const read = (text: string): KeptOutcome | undefined => {
@@ -70,7 +86,7 @@ export const keptOutcomes = {
   async list(payer: string): Promise<ReadonlyMap<string, KeptOutcome>> {
     await lastWrite;
     const found = new Map<string, KeptOutcome>();
-    for (const [key, text] of await (await openKeyValueStore()).readAll()) {
+    for (const [key, text] of [...(await readStored()), ...unstored]) {
       if (!key.startsWith(`payment.${payer}.`) || ownKeys.has(key)) continue;
       const outcome = read(text);
       if (outcome && !(outcome.tab && (await isInUse(outcome.tab)))) found.set(key, outcome);

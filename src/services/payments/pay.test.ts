@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { HttpUtil, isMovingMoney } from '../../server/HttpUtil';
 import { OapError } from '../../server/OapError';
 import { eventBus } from '../../store/eventBus';
@@ -75,6 +75,52 @@ it('keeps an outcome in case the client reloads right after the answer', async (
   await payFor('转账', Promise.resolve());
   expect(await listMessages('7')).toEqual([]);
   expect(await listAfterReload('7')).toEqual(['转账成功']);
+});
+
+describe('an outcome that the payer had no time to read', () => {
+  const isHidden = vi.spyOn(document, 'visibilityState', 'get');
+  afterEach(() => {
+    vi.useRealTimers();
+    isHidden.mockReturnValue('visible');
+  });
+
+  it('is kept for their next login if the session ends right after the answer', async () => {
+    vi.useFakeTimers();
+    await payFor('转账', Promise.resolve());
+    logIn('8');
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(await listMessages('7')).toEqual(['转账: 转账成功']);
+  });
+
+  it('is kept for the next start while another app covers the client', async () => {
+    vi.useFakeTimers();
+    isHidden.mockReturnValue('hidden');
+    await payFor('转账', Promise.resolve());
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(await listAfterReload('7')).toEqual(['转账成功']);
+
+    isHidden.mockReturnValue('visible');
+    document.dispatchEvent(new Event('visibilitychange'));
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(await listAfterReload('7')).toEqual([]);
+  });
+});
+
+it('keeps an outcome for the payer even if the browser stores nothing', async () => {
+  const fail = () => {
+    throw new DOMException('full', 'QuotaExceededError');
+  };
+  const storing = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(fail);
+  logIn('72');
+  const answer = createAnswer();
+  const pending = payFor('转账', answer.promise);
+  await settle();
+  logIn('8');
+  answer.arrive();
+  await pending;
+  const messages = await listMessages('72');
+  storing.mockRestore();
+  expect(messages).toEqual(['转账: 转账成功']);
 });
 
 it('makes one payment of a kind at a time', async () => {

@@ -13,7 +13,7 @@ import {
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
 import { reloadBalance, renewBalance } from '../account/balance';
-import { keptOutcomes } from './keptOutcomes';
+import { type KeptOutcome, keptOutcomes } from './keptOutcomes';
 import { mayBePlaced, type Outcome } from './Outcome';
 import { watchBalance } from './watchBalance';
 
@@ -61,8 +61,22 @@ const isPresent = (payer: string) => {
   return isLogin && authInfo?.id === payer;
 };
 
-/** Long enough for the caller to show an outcome. The client may reload right after the answer. */
+/** Long enough for the caller to show an outcome, and for the payer to notice it. */
 const SHOWING_MS = 3000;
+
+/**
+ * Forgets an outcome once the payer could see it. Until then the client may be reloaded: phones do that to apps in the
+ * background. The end of the login closes the caller's dialog.
+ */
+const forgetWhenSeen = (key: string, payer: string, outcome: KeptOutcome) => {
+  const forget = () => {
+    if (!isPresent(payer)) keptOutcomes.keepForLogin(key, outcome);
+    else if (globalThis.document?.visibilityState !== 'hidden') keptOutcomes.remove(key);
+    else document.addEventListener('visibilitychange', wait, { once: true });
+  };
+  const wait = () => setTimeout(forget, SHOWING_MS);
+  wait();
+};
 
 /** Sends a payment. If the payer isn't logged in any more when the answer arrives, keeps the outcome for them. */
 const settle = async <T>(
@@ -79,8 +93,9 @@ const settle = async <T>(
     return outcome;
   }
   if (isPresent(payer)) {
-    keptOutcomes.keepForTab(key, { title, message: outcome.message });
-    setTimeout(() => keptOutcomes.remove(key), SHOWING_MS);
+    const kept = { title, message: outcome.message };
+    keptOutcomes.keepForTab(key, kept);
+    forgetWhenSeen(key, payer, kept);
     return outcome;
   }
   const isPlaced = outcome.kind === 'placed';

@@ -11,6 +11,12 @@ export const showToast = (
 ) => {
   // Some answers of the server have an empty message.
   if (!text) return;
+  // In the background, its time would run out unseen.
+  if (document.visibilityState === 'hidden') {
+    const show = () => showToast(text, length, isError);
+    document.addEventListener('visibilitychange', show, { once: true });
+    return;
+  }
   const id = nextOverlayId();
   const duration = durations[length];
   const content = (
