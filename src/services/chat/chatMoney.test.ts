@@ -114,6 +114,13 @@ describe('a red packet', () => {
     expect(calls).toEqual([]);
   });
 
+  it('is reported if the chat disconnects before it is handed over', async () => {
+    answers['save.red.packet'] = packet;
+    sendCommand.mockReturnValueOnce(false);
+    const message = expect.stringContaining('没有发送到聊天里');
+    expect(await send('thunder')).toEqual({ kind: 'unknown', message });
+  });
+
   const over = { settlementState: { code: 1, descrip: '' }, isReceived: false };
   it.each([
     ['its share', money(2500), { isReceived: true, userReceivedMoney: money(2500) }],

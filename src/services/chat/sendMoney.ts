@@ -15,6 +15,7 @@ interface ChatPayment {
 }
 
 const names = { redPacket: '发红包', transferMoney: '转账' };
+const undelivered = '已付款，但没有发送到聊天里。未领取的金额会自动退回。';
 
 /** Pays, and then hands the money over in the conversation. */
 export const sendMoney = async ({
@@ -28,10 +29,10 @@ export const sendMoney = async ({
   const outcome = await pay({
     kind: 'chat',
     name: names[messageType],
-    messageAfterLogout: '已付款，但没有发送到聊天里。未领取的金额会自动退回。',
+    messageAfterLogout: undelivered,
     ...payment,
   });
-  if (outcome.kind === 'placed')
-    sendMessage(conversation, JSON.stringify(outcome.value.json), messageType);
-  return outcome;
+  if (outcome.kind !== 'placed') return outcome;
+  const isSent = sendMessage(conversation, JSON.stringify(outcome.value.json), messageType);
+  return isSent ? outcome : { kind: 'unknown', message: undelivered };
 };

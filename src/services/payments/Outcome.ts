@@ -4,7 +4,7 @@ export type Outcome<T = unknown> =
   | { readonly kind: 'placed'; readonly value: T; readonly message: string }
   /** The server has certainly not done it. */
   | { readonly kind: 'refused'; readonly code: string; readonly message: string }
-  /** No readable answer: it may have been done, and must not be offered again. */
+  /** It may have been done, or only in part, and must not be offered again. */
   | { readonly kind: 'unknown'; readonly message: string }
   /** Not sent, since another payment of its kind is still pending. */
   | { readonly kind: 'busy' }
