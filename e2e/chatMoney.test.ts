@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { calls, control, open, page, takePhone, turnTo } from './browser';
+import { calls, control, open, page, readCall, takePhone, turnTo } from './browser';
 import {
   agree,
+  arrive,
   button,
   dialog,
   field,
@@ -9,6 +10,7 @@ import {
   openConversation,
   press,
   pressTwice,
+  seeNoDialog,
   seeToast,
   stopTime,
   tap,
@@ -152,6 +154,20 @@ describe('a red packet', () => {
     await card('已领取').waitFor();
   });
 
+  it('is reported although the member has closed its sheet and the conversation', async () => {
+    await openChat('linxia', '周末茶会');
+    await openAttachment('扫雷快捷');
+    const answer = await holdAnswer('save.red.packet');
+    await press('发送');
+    await button('发送中...').waitFor();
+    await page.goBack();
+    await seeNoDialog();
+    await press('返回');
+    await arrive();
+    await answer();
+    await seeToast('发红包成功');
+  });
+
   it('is not paid while the chat is disconnected', async () => {
     await openChat('linxia', '周末茶会', true);
     await openAttachment('红包');
@@ -255,6 +271,31 @@ it('transfers money to a friend, who accepts it or sends it back', async () => {
   await see('已退还');
   expect(await sumBalances()).toBeCloseTo(before - 1);
   expect(listSent('chat.transfer.money')).toHaveLength(2);
+
+  turnTo(linxia);
+  await press('返回');
+  await arrive();
+  const renewal = page.waitForRequest((request) => readCall(request)?.method === 'get.balance');
+  await tap(card('30.00'));
+  await see('已退还');
+  await renewal;
+});
+
+it('shows a transfer as received although its page was left before the answer', async () => {
+  const shenyu = await openChat('shenyu', 'linxia');
+  await openChat('linxia', 'shenyu');
+  await sendTransfer('40.00');
+  turnTo(shenyu);
+  await tap(card('40.00'));
+  const answer = await holdAnswer('chat.receive.transfer.money');
+  await press('确认收款');
+  await button('请稍后...').waitFor();
+  await press('返回');
+  await arrive();
+  await answer();
+  await seeToast('收款成功');
+  // The receiver's card, and the confirmation for the sender.
+  await expect.poll(() => page.getByRole('button', { name: /40\.00 ?已收款/ }).count()).toBe(2);
 });
 
 it('shows a transfer as received although the answer to the receiver was lost', async () => {

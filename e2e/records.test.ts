@@ -27,8 +27,10 @@ describe('a bet that was just made', () => {
 
   it('can be cancelled, once', async () => {
     await betAndFind();
+    const detail = await holdAnswer('get.lottery.order.detail');
     await pressTwice('取消投注');
     await seeToast('撤单成功');
+    await detail();
     await button('再来一注').waitFor();
     await page.getByText('开奖状态：已撤消').waitFor();
     expect(calls.filter(({ method }) => method === 'cancel.lottery.order')).toHaveLength(1);

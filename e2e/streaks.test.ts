@@ -1,6 +1,15 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { dialog, holdAnswer, hurryTo, press, pressTwice, seeNoDialog, tap } from './hands';
+import {
+  dialog,
+  holdAnswer,
+  hurryTo,
+  press,
+  pressTwice,
+  seeNoDialog,
+  seeToast,
+  tap,
+} from './hands';
 
 beforeEach(async () => {
   await control({ time: '2027-01-01T10:00:10+08:00' });
@@ -47,6 +56,18 @@ it('sells one bet on a streak, once', async () => {
     quantity: 1,
     totalMoney: { amount: '50.00' },
   });
+});
+
+it('renews the list after the server has refused its odds', async () => {
+  await chooseBet();
+  await press('10元');
+  const loads = listCounts().length;
+  await control({ fault: 'refuse', method: 'save.lottery.order', message: '赔率已变化', times: 1 });
+  await press('立即购买');
+  await seeToast('赔率已变化');
+  await expect.poll(() => listCounts().length).toBe(loads + 1);
+  await press('立即购买');
+  await dialog('投注成功，祝您中奖').waitFor();
 });
 
 it('closes the bet when its draw closes', async () => {

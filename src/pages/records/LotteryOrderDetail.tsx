@@ -63,7 +63,7 @@ export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetai
   const cancel = usePayment(
     async () => {
       const outcome = await cancelOrder(known.id);
-      await reload();
+      reload();
       return outcome;
     },
     { onPlaced: ({ message }) => showToast(message), refusalBy: 'toast' },

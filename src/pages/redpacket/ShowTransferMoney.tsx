@@ -61,11 +61,13 @@ export const ShowTransferMoney = ({ transferMoney, uuid }: PageArgs<'ShowTransfe
   const { run: decide, isBusy } = usePayment(
     async (isAccepted: boolean) => {
       const outcome = await settleTransfer(transfer, isAccepted);
+      // The message shows the new state even if the user has left this page.
+      if (outcome.kind === 'placed') takeOver(outcome.value);
       // The money may have gone back meanwhile, or moved despite the lost answer.
-      if (outcome.kind !== 'placed') reload();
+      else reload();
       return outcome;
     },
-    { onPlaced: ({ value }) => takeOver(value), refusalBy: 'toast' },
+    { refusalBy: 'toast' },
   );
 
   return (

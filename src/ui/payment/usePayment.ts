@@ -8,7 +8,7 @@ import { showFailure } from './showFailure';
 
 interface Options<T> {
   /** Runs after success if the page is still open. Otherwise a toast reports the success. */
-  readonly onPlaced: (outcome: Extract<Outcome<T>, { readonly kind: 'placed' }>) => void;
+  readonly onPlaced?: (outcome: Extract<Outcome<T>, { readonly kind: 'placed' }>) => void;
   /** Clears what was to be paid if it may have been paid, so that it isn't offered again. */
   readonly onUnknown?: () => void;
   readonly refusalBy?: 'alert' | 'toast';
@@ -30,7 +30,7 @@ export const usePayment = <Args extends readonly unknown[], T>(
     if (outcome?.kind === 'unknown') onUnknown?.();
     if (outcome?.kind !== 'placed') {
       if (outcome) showFailure(outcome, refusalBy);
-    } else if (isPageOpen()) onPlaced(outcome);
+    } else if (isPageOpen()) onPlaced?.(outcome);
     else showToast(outcome.message, 'long');
   });
 };
