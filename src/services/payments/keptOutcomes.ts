@@ -19,7 +19,7 @@ shareLock(ownTab);
 
 /** The outcomes that this tab will show itself. Not every browser has locks. */
 const ownKeys = new Set<string>();
-/** What the browser couldn't store, for example because its storage is full. */
+/** The outcomes that the browser couldn't store, for example because its storage is full. */
 const unstored = new Map<string, string>();
 let lastWrite: Promise<void> = Promise.resolve();
 

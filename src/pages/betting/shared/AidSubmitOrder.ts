@@ -1,9 +1,10 @@
 import type { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { RouteHelper } from '../../../navigation/RouteHelper';
 import { submitOrders } from '../../../services/betting/submitOrders';
-import { busyText, type Outcome } from '../../../services/payments/Outcome';
+import type { Outcome } from '../../../services/payments/Outcome';
 import { store } from '../../../store/store';
 import { showToast } from '../../../ui/dialog/showToast';
+import { showFailure } from '../../../ui/payment/showFailure';
 import { openNotice } from './openNotice';
 
 interface NextExpectOptions {
@@ -33,17 +34,11 @@ export const AidSubmitOrder = {
 
   /** Shows the outcome of a purchase. `okPressed` runs once the user has read that it is placed, or may be. */
   showOutcome(outcome: Outcome, okPressed?: () => void) {
-    switch (outcome.kind) {
-      case 'placed':
-        return AidSubmitOrder.showDialogSubmitOrderSuccess(okPressed);
-      case 'unknown':
-        return openFinalNotice(outcome.message, okPressed);
-      case 'refused':
-        if (outcome.code === 'error_not_enough_balance') return AidSubmitOrder.showLowBalance();
-        return showToast(outcome.message, 'long');
-      case 'busy':
-        return showToast(busyText, 'long');
-    }
+    if (outcome.kind === 'placed') AidSubmitOrder.showDialogSubmitOrderSuccess(okPressed);
+    else if (outcome.kind === 'unknown') openFinalNotice(outcome.message, okPressed);
+    else if (outcome.kind === 'refused' && outcome.code === 'error_not_enough_balance')
+      openNotice({ body: '抱歉，您的余额不足' });
+    else showFailure(outcome, 'toast');
   },
 
   showDialogSubmitOrderSuccess: (okPressed?: () => void) =>
@@ -59,8 +54,6 @@ export const AidSubmitOrder = {
 
   /** For odds, or numbers of a zodiac sign, that have changed since the user chose them. */
   showNewOdds: () => showToast('所选号码的赔率或内容已更新，请核对后再投注', 'long'),
-
-  showLowBalance: () => openNotice({ body: '抱歉，您的余额不足' }),
 
   /** For an order whose draw has closed before it was sold. */
   showDialogBetToNextExpect: (options: NextExpectOptions) =>
