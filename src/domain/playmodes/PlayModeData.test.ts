@@ -30,6 +30,6 @@ it.each([
   ['PK10', '6e1f9887f5e16da1cffaa3df3c52dcc5feec49f4849a5e3fbad9ac159a112c9f'],
   ['B28', 'a6ba4ad7cb30a62e3c1f3e541cb07b7f6ef1d396a4e765baaa11b1c1c1be07aa'],
 ] as const)('has the complete catalogue %s', async (name, digest) => {
-  const catalogue = await PlayModeData[name]();
+  const catalogue = await PlayModeData[name].load();
   expect(createHash('sha256').update(canonical(catalogue)).digest('hex')).toBe(digest);
 });

@@ -1,13 +1,16 @@
 import { findLotteryFamily } from '../lottery/LotteryFamily';
 import type { PlayMode } from './PlayMode';
 
-/** Keeps the result, because an `import()` of loaded code still resolves only after the next frame. */
+/** Keeps the result at hand, because an `import()` of loaded code still resolves only after the next frame. */
 const keep = (load: () => Promise<readonly PlayMode[]>) => {
-  let catalogue: readonly PlayMode[] | undefined;
-  return async () => {
-    catalogue ??= await load();
-    return catalogue;
+  const catalogue = {
+    loaded: undefined as readonly PlayMode[] | undefined,
+    load: async (): Promise<readonly PlayMode[]> => {
+      catalogue.loaded ??= await load();
+      return catalogue.loaded;
+    },
   };
+  return catalogue;
 };
 
 /** The built-in catalogues by name. Each family is a file of its own, loaded on first use. */
@@ -26,7 +29,7 @@ export const PlayModeData = {
   K3: keep(async () => (await import('./catalogues/K3')).K3),
   PK10: keep(async () => (await import('./catalogues/PK10')).PK10),
   B28: keep(async () => (await import('./catalogues/B28')).B28),
-} satisfies Record<string, () => Promise<readonly PlayMode[]>>;
+} satisfies Record<string, ReturnType<typeof keep>>;
 
 /** Lotteries whose catalogue differs from that of their family. */
 const ownCatalogues: Readonly<Record<number, keyof typeof PlayModeData>> = {
@@ -43,8 +46,14 @@ const ownCatalogues: Readonly<Record<number, keyof typeof PlayModeData>> = {
   1090: 'qxssc',
 };
 
-/** Loads the play modes of a lottery, without odds. Empty for a lottery without a family. */
-export const loadCatalogue = async (lotteryId: number): Promise<readonly PlayMode[]> => {
+const findCatalogue = (lotteryId: number) => {
   const name = ownCatalogues[lotteryId] ?? findLotteryFamily(lotteryId);
-  return name ? PlayModeData[name]() : [];
+  return name && PlayModeData[name];
 };
+
+/** Loads the play modes of a lottery, without odds. Empty for a lottery without a family. */
+export const loadCatalogue = async (lotteryId: number): Promise<readonly PlayMode[]> =>
+  findCatalogue(lotteryId)?.load() ?? [];
+
+/** Returns the same play modes if their file has loaded. */
+export const findLoadedCatalogue = (lotteryId: number) => findCatalogue(lotteryId)?.loaded;

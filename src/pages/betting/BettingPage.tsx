@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Selection } from '../../domain/bets/Selection';
 import { useBack, usePage } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
@@ -41,14 +41,12 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
   const { shown } = state;
   const panel = useRef<HTMLDivElement>(null);
 
-  // A layout effect, so that the first paint already shows the numbers if their play modes are loaded.
-  useLayoutEffect(() => {
-    betting.loadPlayModes();
-  }, [betting]);
+  // Not in a layout effect: signing and sending the requests would delay the first paint.
   useEffect(() => {
+    betting.loadPlayModes();
     reloadBalance();
     restoreCart();
-  }, []);
+  }, [betting]);
   useFreshOdds(betting);
   useRandomBets(betting);
   useSaleWarning(lottery.id);

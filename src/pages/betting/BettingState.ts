@@ -90,8 +90,8 @@ const derive = (
 };
 
 export const BettingState = {
-  create: (lottery: LotteryInfo): BettingState =>
-    derive({ lottery, playModes: [], playModeBonusLoaded: false }, { showLianmian: false }),
+  create: (lottery: LotteryInfo, playModes: readonly PlayMode[] = []): BettingState =>
+    derive({ lottery, playModes, playModeBonusLoaded: false }, { showLianmian: false }),
 
   getPlayModeList: (state: BettingState): readonly PlayMode[] => listPlayModes(state, state.choice),
 

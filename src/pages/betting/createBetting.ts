@@ -8,7 +8,7 @@ import { selectOneBetByRandom } from '../../domain/bets/selectOneBetByRandom';
 import { tapBar } from '../../domain/bets/tapBar';
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import type { PlayMode, SubPlayMode } from '../../domain/playmodes/PlayMode';
-import { loadCatalogue } from '../../domain/playmodes/PlayModeData';
+import { findLoadedCatalogue, loadCatalogue } from '../../domain/playmodes/PlayModeData';
 import type { CheckedMenuIndex } from '../../domain/playmodes/PlayModeMenu';
 import { loadPricedPlayModes } from '../../services/betting/loadPricedPlayModes';
 import { readSaleState } from '../../services/betting/readSaleState';
@@ -33,9 +33,22 @@ let ticksBeforeLogin:
 
 const getMember = () => store.getState().authInfo?.id;
 
+/** Returns the state with the ticks from before the login. Its odds may be outdated. */
+const findTicks = (lottery: LotteryInfo): BettingState | undefined => {
+  const { member = getMember(), get } = ticksBeforeLogin ?? {};
+  const before = get?.();
+  const isOwn = store.getState().isLogin && member === getMember();
+  return isOwn && before?.lottery.id === lottery.id
+    ? { ...before, playModeBonusLoaded: false }
+    : undefined;
+};
+
 /** The state and actions of a betting page. */
 export const createBetting = (lottery: LotteryInfo) => {
-  const state = createObservable(BettingState.create(lottery));
+  // With loaded play modes, the first render already shows the numbers.
+  const state = createObservable(
+    findTicks(lottery) ?? BettingState.create(lottery, findLoadedCatalogue(lottery.id)),
+  );
   const hasLoadFailed = createObservable(false);
   const overlay = createObservable<Overlay | undefined>(undefined);
   let isLoading = false;
@@ -49,19 +62,10 @@ export const createBetting = (lottery: LotteryInfo) => {
   const setPlayModes = (playModes: readonly PlayMode[], hasOdds: boolean) =>
     state.set(BettingState.setPlayModes(state.get(), playModes, hasOdds));
 
-  /** Restores the ticks after the login, before the new odds arrive. */
-  const restoreTicks = () => {
-    const { member = getMember(), get } = ticksBeforeLogin ?? {};
-    ticksBeforeLogin = undefined;
-    const before = get?.();
-    if (before?.lottery.id === lottery.id && store.getState().isLogin && member === getMember())
-      state.set({ ...before, playModeBonusLoaded: false });
-  };
-
   const loadPlayModes = async () => {
     if (isLoading || state.get().playModeBonusLoaded) return;
     isLoading = true;
-    restoreTicks();
+    ticksBeforeLogin = undefined;
     hasLoadFailed.set(false);
     const pending = loadPricedPlayModes(lottery.id).catch(() => undefined);
     try {

@@ -17,7 +17,8 @@ interface Props {
  * and the footer. The back key, Escape and a tap beside it close it.
  */
 export const DropDown = ({ isWide = false, onClose, children }: Props) => {
-  const frame = use(PageFrameContext);
+  // Set, because menus open only after their page has rendered.
+  const { current: frame } = use(PageFrameContext);
   const room = useRef<HTMLElement>(null);
   useLayer(true, onClose);
 

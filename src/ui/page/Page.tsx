@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useContext, useState } from 'react';
+import { type ComponentProps, type ReactNode, useContext, useRef } from 'react';
 import styles from './Page.module.css';
 import { PageFrameContext } from './PageFrameContext';
 import { PageTitleContext } from './PageTitleContext';
@@ -15,10 +15,10 @@ interface Props extends Omit<ComponentProps<typeof TitleBar>, 'title'> {
 /** The frame of a page: the title bar, the scrolling content and the safe area. */
 export const Page = ({ children, footer, ...titleBar }: Props) => {
   const usualTitle = useContext(PageTitleContext);
-  const [frame, setFrame] = useState<HTMLElement | null>(null);
+  const frame = useRef<HTMLDivElement>(null);
   return (
     <PageFrameContext value={frame}>
-      <div ref={setFrame} className={styles.page}>
+      <div ref={frame} className={styles.page}>
         <TitleBar title={usualTitle} {...titleBar} />
         {/* biome-ignore lint/a11y/noNoninteractiveTabindex: otherwise Safari can't scroll a text by keyboard. */}
         <main tabIndex={0} className={`${styles.body} ${footer ? styles.aboveFooter : ''}`}>

@@ -13,7 +13,7 @@ const Menu = () => {
 
 it('takes the back key only while the menu is visible', async () => {
   const menu = (
-    <PageFrameContext value={document.body}>
+    <PageFrameContext value={{ current: document.body }}>
       <Menu />
     </PageFrameContext>
   );

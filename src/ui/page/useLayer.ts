@@ -5,10 +5,11 @@ import { PageFrameContext } from './PageFrameContext';
 
 /** Lets the back key and Escape close a menu over a part of the page, while the menu is visible. */
 export const useLayer = (isShown: boolean, onClose: () => void) => {
-  const frame = use(PageFrameContext);
+  const page = use(PageFrameContext);
   const isOpen = useIsSeen() && isShown;
   const close = useEffectEvent(onClose);
   useEffect(() => {
+    const frame = page.current;
     if (!frame || !isOpen) return;
     const closeLayer = openLayer(() => close());
     const leave = ({ key }: KeyboardEvent) => {
@@ -19,5 +20,5 @@ export const useLayer = (isShown: boolean, onClose: () => void) => {
       frame.removeEventListener('keydown', leave);
       closeLayer();
     };
-  }, [frame, isOpen]);
+  }, [page, isOpen]);
 };
