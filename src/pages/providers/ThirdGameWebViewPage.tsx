@@ -6,7 +6,6 @@ import { usePage, useWhileOpen } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
 import { enterGame } from '../../services/providers/gameWallets';
 import { EventData } from '../../store/events/EventData';
-import { listenToState } from '../../store/store';
 import { useEvent } from '../../store/useEvent';
 import { useAction } from '../../ui/useAction';
 import { useWebFrame } from '../../ui/web/useWebFrame';
@@ -61,13 +60,7 @@ export const ThirdGameWebViewPage = ({
     const leaveGame = enterGame(provider);
     setScreenMode('freely', showSystemUiOverlay || !isAndroid);
     const leaveHost = isAndroid ? showHostMenu() : letHostTurn();
-    // A logout ends the game, even one in another tab.
-    const stopFollowing = listenToState(
-      ({ authInfo }) => authInfo?.sid,
-      () => close(),
-    );
     return () => {
-      stopFollowing();
       leaveGame();
       leaveHost();
       setScreenMode('upright', true);
