@@ -76,6 +76,10 @@ describe('the number keyboard', () => {
   it('types nothing after 完成', async () => {
     await tap(field('单注'));
     await keyboard().evaluate((pad) => Promise.all(pad.getAnimations().map((one) => one.finished)));
+    // On a busy machine, the second tap would hit what the sliding keyboard has uncovered.
+    await keyboard().evaluate((pad: HTMLElement) => {
+      pad.style.animationDelay = '2s';
+    });
     const before = await field('单注').inputValue();
     const [done, key] = await Promise.all(['完成', '2'].map((name) => button(name).boundingBox()));
     for (const { x, y } of [done, key].filter((box) => !!box))
