@@ -13,7 +13,7 @@ interface Props {
 /** The terms that must be accepted to open an account. */
 export const Agreement = ({ value, onChange }: Props) => (
   <div className={styles.agreement}>
-    {/* biome-ignore lint/a11y/noLabelWithoutControl: the box in it is its control */}
+    {/* biome-ignore lint/a11y/noLabelWithoutControl: the checkbox is inside */}
     <label>
       <ZuCheckbox
         label={`${statement}《${title}》`}

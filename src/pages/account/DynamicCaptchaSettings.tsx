@@ -92,7 +92,7 @@ const Binding = ({ isBound, onChange }: BindingProps) => {
 };
 
 const openOutside = (address: string) => {
-  openUrl(address).catch(() => debugLog('an address of the dynamic code settings is not opened'));
+  openUrl(address).catch(() => debugLog('a link of the dynamic code settings could not be opened'));
 };
 
 const Help = ({ config }: { readonly config: CaptchaConfig }) => (

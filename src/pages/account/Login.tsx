@@ -62,7 +62,7 @@ export const Login = () => {
   const explain = (error: unknown) => {
     captcha.reload();
     fields.clear('captcha');
-    // The login may have failed because the picture code's settings hadn't loaded.
+    // Without these settings, the form has no field for the captcha, which the server may require.
     if (settings.error !== undefined) settings.reload();
     const needsCode = error instanceof OapError && error.code === 'NEED_GOOGLE_CODE';
     // This refusal's message is a session id, so it is neither shown nor logged.

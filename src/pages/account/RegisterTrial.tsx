@@ -30,7 +30,7 @@ const checks = { account: checkAccount, loginPassword: requireText('请输入密
 
 const TrialForm = ({ account }: { readonly account: string }) => {
   const fields = useFields({ account, loginPassword: '' }, checks, { followsTyping: false });
-  /** Requests another name. If the answer was lost, the account may exist already. */
+  /** Requests another name: if the answer was lost, this one may be taken already. */
   const rename = () =>
     OauthApi.generateTrialAccount().then(fields.bind('account').onChange, () => {});
   const { run: register, isBusy } = useAction(async () => {
@@ -71,7 +71,7 @@ const TrialForm = ({ account }: { readonly account: string }) => {
   );
 };
 
-/** Returns the name of a new trial account, or undefined if the platform offers none. */
+/** Returns the name of a new trial account, or null if the platform offers none. */
 const loadAccount = async () => {
   const { openUserTrial } = await SysConfigApi.getConfig('USER_TRIAL');
   return openUserTrial ? OauthApi.generateTrialAccount() : null;

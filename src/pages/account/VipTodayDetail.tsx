@@ -71,7 +71,7 @@ const refresh = async () => {
 /** The daily bonus for VIP members, based on the bets of the previous day. */
 export const VipTodayDetail = () => {
   const config = useAppState((state) => state.vipTodayPlusGiftConfig);
-  // The figures change daily, and those loaded at the login may be a day old.
+  // Reloads the figures when the page opens, because they change daily.
   const gift = useShared(vipGift);
   const grade = useAppState((state) => state.authInfo?.userGradeId) ?? '';
   const { run: reload, isBusy } = useAction(refresh, 'toast');

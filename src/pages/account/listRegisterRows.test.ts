@@ -6,23 +6,19 @@ const always = ['account', 'loginPassword', 'confirmPassword'];
 
 it.each([
   ['nothing else', {}, always],
+  ['a required referrer first', { openAgent: true, forceAgent: true }, ['agentAccount', ...always]],
   [
-    'a referrer first, who must be named',
-    { openAgent: true, forceAgent: true },
-    ['agentAccount', ...always],
-  ],
-  [
-    'a referrer near the end, who may be left out',
+    'an optional referrer near the end',
     { openAgent: true, forceAgent: false, requiredQq: true, openCaptcha: true },
     [...always, 'contactQQ', 'agentAccount?', 'captcha'],
   ],
   [
-    'no referrer while it is unsaid whether one must be named',
+    "no referrer if the server doesn't say whether one is required",
     { openAgent: true, requiredMobile: true, requiredEmail: true },
     [...always, 'contactMobile', 'contactEmail'],
   ],
   [
-    'only what is switched on by exactly true',
+    'a field only if its setting is exactly true',
     { requiredTrueName: true, requiredWeixin: 'true', openAgent: 1, forceAgent: true },
     [...always, 'trueName'],
   ],

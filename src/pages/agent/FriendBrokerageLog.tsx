@@ -16,7 +16,7 @@ import { useFriendFilter } from './useFriendFilter';
 
 type Narrowed = Pick<ReturnType<typeof useFriendFilter>, 'source'>;
 
-/** Other games than lotteries have no draws. */
+/** Only lottery bets have a draw. */
 const namePlayMode = ({ expect, playMode }: UserBrokerageMoneyLog) =>
   expect.length < 2 ? playMode : '数字游戏';
 
@@ -28,7 +28,7 @@ const earningColumns: readonly Column<UserBrokerageMoneyLog>[] = [
   { head: '礼金', read: ({ brokerageMoney }) => brokerageMoney.amount, isFigure: true },
 ];
 
-/** These records have no id, so two equal ones are two records. */
+/** The list has no `getKey`, because the records have no id and equal ones can be different bets. */
 const Earnings = ({ source }: Narrowed) => {
   const list = usePagedList({
     fetch: (currentPage, days) =>

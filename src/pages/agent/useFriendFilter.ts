@@ -17,7 +17,6 @@ export const useFriendFilter = (startDate?: string) => {
   });
 
   return {
-    /** Passed to the list. */
     source,
 
     choose: (changes: Partial<DateRange & { userName: string }> = {}, keepsRows = false) =>

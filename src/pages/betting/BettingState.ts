@@ -7,7 +7,7 @@ import { type CheckedMenuIndex, PlayModeMenu } from '../../domain/playmodes/Play
 
 /** The user's choices, by name. New odds don't change them. */
 interface Choice {
-  /** The 两面 list is shown instead of the official one. */
+  /** Whether the 两面 list is shown instead of the official one. */
   readonly showLianmian: boolean;
   /** The code of the sub play mode; undefined for the default one of the list. */
   readonly code?: string | undefined;
@@ -24,14 +24,14 @@ export interface ShownPlayMode {
   readonly bettingPlayMode: string;
 }
 
-/** The state of a betting page. All but the lottery, the play modes and the choice is derived from these. */
+/** The state of a betting page. Everything except the lottery, the play modes and the choice is derived. */
 export interface BettingState {
   readonly lottery: LotteryInfo;
   readonly playModes: readonly PlayMode[];
-  /** The play modes carry the server's odds. */
+  /** Whether the play modes have the server's odds. */
   readonly playModeBonusLoaded: boolean;
   readonly choice: Choice;
-  /** Undefined if the server offers nothing of the list. */
+  /** Undefined if the server offers no play mode of the list. */
   readonly shown: ShownPlayMode | undefined;
   readonly selection: Selection;
   /** The selected bets at the present odds, still without stake and draw. */

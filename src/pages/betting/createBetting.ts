@@ -26,7 +26,10 @@ export type Betting = ReturnType<typeof createBetting>;
 /** The menus of the title bar and the table of recent draws cover the numbers, one at a time. */
 type Overlay = 'playModes' | 'help' | 'lotteries' | 'recentDraws';
 
-/** The selection of a purchase that needed a login, which closes the page. It is restored for the same member only. */
+/**
+ * The selection of a purchase that needed a login. The login closes the page; the next one restores the selection, for
+ * the same member only.
+ */
 let ticksBeforeLogin:
   | { readonly member: string | undefined; readonly get: () => BettingState }
   | undefined;
@@ -80,7 +83,7 @@ export const createBetting = (lottery: LotteryInfo) => {
     isLoading = false;
   };
 
-  /** Writes down everything that the page shows of the selected bars. */
+  /** Returns everything that the page shows of the selected bars, for comparison. */
   const describeTicks = () => {
     const { selection, prepareOrder, shown } = state.get();
     if (!shown || !Selection.hasBar(selection)) return undefined;
@@ -91,8 +94,8 @@ export const createBetting = (lottery: LotteryInfo) => {
   };
 
   /**
-   * Reloads the odds and, since they change with the lunar year, the numbers of the zodiac signs. Reports whether this
-   * changed what the page shows of the selected bars.
+   * Reloads the odds and the numbers of the zodiac signs, which change with the lunar year. Returns whether the
+   * selected bars look different now.
    */
   const renewOdds = async () => {
     if (isLoading || !state.get().playModeBonusLoaded) return false;
@@ -124,7 +127,7 @@ export const createBetting = (lottery: LotteryInfo) => {
     state.set(BettingState.select(present, change(present.shown.sub, present.selection)));
   };
 
-  /** The selection changes even if nothing can be bet now. */
+  /** Changes the selection. If nothing can be bet now, also shows why. */
   const select = (change: (sub: SubPlayMode, selection: Selection) => Selection) => {
     uncoverNumbers();
     changeSelection(change);
@@ -212,7 +215,7 @@ export const createBetting = (lottery: LotteryInfo) => {
       };
     },
 
-    /** Buys an order and shows the outcome. What may be sold isn't offered again. */
+    /** Buys an order and shows the outcome. Clears its selection if it may be placed, so that it isn't bought twice. */
     async buy(order: PrepareOrder): Promise<Outcome> {
       const member = getMember();
       const outcome = await AidSubmitOrder.submitButtonClickHandler([PrepareOrder.clone(order)]);

@@ -10,7 +10,7 @@ const BEIJING_MS = 8 * 3_600_000;
 
 /**
  * Reloads the odds when the draws reach another day and when the client returns to the foreground. If that changes the
- * selected numbers, says so, on a covered page once the user returns to it.
+ * selected numbers, shows a toast, on a covered page once the user returns to it.
  */
 export const useFreshOdds = ({ lottery, renewOdds }: Pick<Betting, 'lottery' | 'renewOdds'>) => {
   const day = useAppState(({ currentPreviousExpectDataMap }) => {

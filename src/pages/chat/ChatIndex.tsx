@@ -27,7 +27,7 @@ export const ChatIndex = () => {
       counts.needHandleFriendApplyCount + counts.needHandleGroupApplyCount,
   );
 
-  // The second tab sorts names by their initials.
+  // Prepares the initials by which the second tab sorts names.
   useEffect(followNames, []);
 
   return (

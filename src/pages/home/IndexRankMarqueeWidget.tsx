@@ -30,7 +30,7 @@ export const IndexRankMarqueeWidget = () => {
           <EndlessStrip speed={15} way="up">
             <ul className={styles.rows}>
               {rows.map(({ hidedNickName, winningMoney, lotteryName }, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: rows have nothing of their own that tells them apart.
+                // biome-ignore lint/suspicious/noArrayIndexKey: winners have no id.
                 <li key={index}>
                   <span>
                     <Icon path={iconTrophy} size={42} />

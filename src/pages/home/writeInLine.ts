@@ -1,7 +1,7 @@
 /** Whether the server wrote a text in HTML. */
 export const isHtml = (text: string) => /<\/?[a-z][^<>]*>/i.test(text);
 
-/** Replaces each tag by a blank. */
+/** Returns the text of an HTML document, with a blank in place of each tag. */
 const readWords = (html: string) => {
   const { body } = new DOMParser().parseFromString(html, 'text/html');
   for (const hidden of body.querySelectorAll('style, script')) hidden.remove();

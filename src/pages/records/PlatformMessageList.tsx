@@ -40,8 +40,8 @@ export const PlatformMessageList = ({ shown }: { readonly shown: keyof typeof pa
         ? rows.filter((row) => !isMeant(row))
         : rows.map((row) => (isMeant(row) ? { ...row, isRead: read } : row)),
     );
-    // Pending answers don't know yet that the message was read. Only a next page needs no reload, since it can't
-    // contain the message that was opened.
+    // A pending answer may still show the message as unread, so it is requested again. The next page needn't be, since
+    // it can't contain the message that was opened.
     if (list.loading === 'first' || (list.loading && readId === undefined)) setRound(round + 1);
   });
 

@@ -29,7 +29,7 @@ const PresetFields = ({ packet, name, unit, maxLength, values, onChange }: Props
         aria-label={`${packet}${name}${place + 1}`}
         end={<span>{unit}</span>}
         hint=""
-        // biome-ignore lint/suspicious/noArrayIndexKey: a field is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: fields have no other key.
         key={place}
         maxLength={maxLength}
         onChange={(text) => onChange(Object.assign([...values], { [place]: text }))}

@@ -68,7 +68,7 @@ export const SummaryReport = () => {
         );
   };
   const askAll = useEffectEvent(() => ask(sources));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other days ask anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other days need new answers.
   useEffect(() => askAll(), [days]);
 
   const failed = sources.filter((source) => answers[source] === 'failed');

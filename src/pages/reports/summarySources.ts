@@ -22,7 +22,7 @@ const countBets = (report: PlainReport) =>
     offers: report.totalOfferMoney,
   });
 
-/** Tips are always paid, whatever their sign. */
+/** Tips are always an expense, whatever their sign in the answer. */
 const countBetsAndTips = (report: GameReport) => ({
   ...countBets(report),
   tips: Math.abs(Money.fromText(report.donateFee).cent),

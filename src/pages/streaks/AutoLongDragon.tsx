@@ -22,8 +22,10 @@ export const AutoLongDragon = () => {
           current={chosen}
           onChoose={(next) => {
             setChosen(next);
-            // All open lists follow.
-            eventBus.post(new EventData('lotteryLongDragonQueryByExpect', next.count));
+            // Every open `LongDragonPage` applies it.
+            eventBus.post(
+              new EventData(EventData.EventKey_LotteryLongDragonQueryByExpect, next.count),
+            );
           }}
         />
       }

@@ -37,7 +37,7 @@ export const createTrace = (initialOrder: PrepareOrder) => {
   /** The short number of the last draw of the day. */
   const lastShortExpect = createObservable<string | undefined>(undefined);
 
-  /** The odds are being checked before a purchase. */
+  /** Whether the odds are being checked before a purchase. */
   const isChecking = createObservable(false);
 
   const findCurrentDraw = () =>

@@ -20,7 +20,7 @@ export const VipTable = ({ heads, rows }: Props) => (
       <thead>
         <tr>
           {heads.map((head, column) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a column is known by its place alone.
+            // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other key.
             <th key={column}>{head}</th>
           ))}
         </tr>
@@ -30,7 +30,7 @@ export const VipTable = ({ heads, rows }: Props) => (
           <tr data-own={isOwn} key={levelNum}>
             <td>VIP{levelNum}</td>
             {cells.map((cell, column) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a cell is known by its column alone.
+              // biome-ignore lint/suspicious/noArrayIndexKey: cells have no other key.
               <td key={column}>{cell}</td>
             ))}
           </tr>

@@ -19,16 +19,16 @@ const writeAmount = (value: number) => Money.fromCent(value * 1000).amount;
 interface Props {
   /** The name of the amount. */
   readonly label: string;
-  /** Stands opposite the label. */
+  /** Shown opposite the label. */
   readonly note?: ReactNode;
-  /** The name of the balance that pays, and its text. */
+  /** The name of the balance that is debited, and its amount. */
   readonly source: string;
   readonly balance: string;
-  /** The button that fills in the whole balance, and that amount, once it is known. */
+  /** The text of the button that fills in the whole balance, and that amount once it is known. */
   readonly allText: string;
   readonly all: string | undefined;
   readonly submitText: string;
-  /** Sends an empty amount too, which the server refuses. */
+  /** Lets the user submit an empty amount, which the server refuses. */
   readonly sendsEmpty?: boolean;
   readonly send: (money: string, googleCode: string) => Promise<Outcome>;
 }

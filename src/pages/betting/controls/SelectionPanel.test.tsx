@@ -12,14 +12,14 @@ import { mount } from '../../../testing/mount';
 import type { NumberButton } from '../shared/NumberButton';
 import { SelectionPanel } from './SelectionPanel';
 
-const drawn = vi.hoisted((): string[] => []);
+const rendered = vi.hoisted((): string[] => []);
 vi.mock('../shared/NumberButton', async (load) => {
   const module = await load<typeof import('../shared/NumberButton')>();
   const Real = module.NumberButton;
   return {
     ...module,
     NumberButton: (props: Parameters<typeof NumberButton>[0]) => {
-      drawn.push(props.bar.text);
+      rendered.push(props.bar.text);
       return <Real {...props} />;
     },
   };
@@ -45,9 +45,9 @@ const show = async (lotteryId: number, code: string) => {
   if (!lottery || !sub) throw new Error(`${lotteryId} has no ${code}`);
   const { place, click } = await mount(<Owner lottery={lottery} sub={sub} />);
   const tap = async (row: string, text: string) => {
-    drawn.length = 0;
+    rendered.length = 0;
     await click(`[aria-label="${row}"] button`, text);
-    return drawn.join();
+    return rendered.join();
   };
   const listTicked = () =>
     [...place.querySelectorAll('[aria-pressed="true"]')].map((bar) => bar.textContent).join();

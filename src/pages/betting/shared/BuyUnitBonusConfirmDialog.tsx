@@ -9,7 +9,7 @@ import { useConfirmation } from './useConfirmation';
 import { useNextExpect } from './useNextExpect';
 
 interface Props {
-  /** Complete but for the stake. */
+  /** Complete except for the stake. */
   readonly prepareOrder: PrepareOrder;
   readonly buyNowPressed: (order: PrepareOrder) => Promise<Outcome>;
   /** Adds the order to the cart. Without it, the dialog has no such button. */

@@ -17,7 +17,7 @@ import { useNextExpect } from './useNextExpect';
 export const BuyUnitConfirmDialogInLongDragon = ({
   prepareOrder,
 }: {
-  /** Complete but for the stake. */
+  /** Complete except for the stake. */
   readonly prepareOrder: PrepareOrder;
 }) => {
   const close = useCloseDialog();

@@ -12,7 +12,7 @@ import { useLatelyResults } from './useLatelyResults';
 interface NumbersProps {
   readonly lotteryId: number;
   readonly balls: readonly OpenCodeSplit[];
-  /** Says of each place of a race whether it is big or small, odd or even. */
+  /** Shows whether each number of a race is big or small, odd or even, instead of the number. */
   readonly showsSides: boolean;
 }
 

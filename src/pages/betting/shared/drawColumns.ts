@@ -13,13 +13,13 @@ export interface DrawColumn {
   readonly title: string;
   /** Its share of the table's width. */
   readonly flex: number;
-  /** What the column says of a draw; the column without it holds the balls themselves. */
+  /** Returns the column's text. Without it, the column shows the balls. */
   readonly write?: (draw: LotteryOpenResult, context: DrawContext) => string;
 }
 
 type Write = NonNullable<DrawColumn['write']>;
 
-/** Where the special number of Mark Six and the sum of 28 stand, signs counted. */
+/** The positions of Mark Six's special number and of the sum in 28 lotteries. Signs such as "+" count. */
 const SPECIAL = 7;
 const SUM = 6;
 
@@ -39,11 +39,11 @@ const add = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum 
 const writeSize = (number: number, middle: number) => (number > middle ? '大' : '小');
 const writeParity = (number: number) => (number % 2 === 1 ? '单' : '双');
 
-/** Nothing where there is no number. */
+/** Returns "大单" and the like, or an empty text for a ball without a number. */
 export const writeSides = (ball: string, middle: number) =>
   isWhole(ball) ? writeSize(Number(ball), middle) + writeParity(Number(ball)) : '';
 
-/** Says something of one ball, and nothing where there is no number. */
+/** Builds a column about one ball. It is empty if the ball has no number. */
 const ofBall =
   (position: number, write: (ball: string, ...rest: Parameters<Write>) => string): Write =>
   (draw, context) => {
@@ -54,7 +54,7 @@ const ofBall =
 const sides = (position: number, middle: number) =>
   ofBall(position, (ball) => writeSides(ball, middle));
 
-/** Says something of all numbers together, and nothing where there are none. */
+/** Builds a column about all numbers. It is empty if there are none. */
 const ofNumbers =
   (write: (numbers: readonly number[]) => string): Write =>
   (draw) => {
@@ -70,7 +70,7 @@ const writeRepeats: Write = ({ listOpenCodeSplit }, { earlier }) => {
   return String(listOpenCodeSplit.filter(({ value }) => last.includes(value)).length);
 };
 
-/** Three of a kind, a pair, or neither. */
+/** Builds a column about three balls from `first`: three of a kind, a pair, or neither. */
 const threeFrom =
   (first: number): Write =>
   (draw) => {
@@ -189,5 +189,5 @@ export const drawColumns: Readonly<Record<LotteryFamily, readonly DrawColumn[]>>
   ],
 };
 
-/** A lottery of no family has its numbers only. */
+/** For lotteries of no known family. */
 export const plainColumns: readonly DrawColumn[] = [expect('期号', 2), column('开奖', 8)];

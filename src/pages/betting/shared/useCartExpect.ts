@@ -19,8 +19,8 @@ const redate = (orders: readonly PrepareOrder[]) => {
 };
 
 /**
- * When a draw closes, asks whether its orders in the cart are for the next one. Otherwise removes them and calls
- * `onRemoved`.
+ * When a draw closes, offers to move its orders in the cart to the next one. If the user declines, removes them and
+ * calls `onRemoved`.
  */
 export const useCartExpect = (orders: readonly PrepareOrder[], onRemoved: () => void) => {
   useNextExpect(orders, {

@@ -28,14 +28,14 @@ export const useConfirmation = (
 ) => {
   const close = useCloseDialog();
   const limits = useAppState((state) => state.bettingConfig);
-  // A followed bet comes with a stake, but isn't bought before the user has entered one.
+  // A followed bet already has a stake, but the user must still enter one.
   const [staked, setStaked] = useState<StakedOrder>({ order: prepareOrder, text: '' });
   const { order, text } = staked;
   const stakeField = useRef<HTMLInputElement>(null);
-  // The second of two quick presses ends as busy while the first is still pending.
+  // Counts presses, because a second quick press fails as busy while the first is still pending.
   const [attempts, setAttempts] = useState(0);
 
-  /** The order has the stake that the field shows. */
+  /** Whether the order has the stake that the field shows. */
   const hasStake = order.unitMoneyCount >= 1 && Number(text) === order.unitMoneyCount;
 
   const takeOver = ({ order: limited, messages }: AppliedStake, isStakeSet: boolean) => {
@@ -60,7 +60,7 @@ export const useConfirmation = (
       sell();
       return;
     }
-    // A typed stake counts only after "完成" on the keyboard, which opens again.
+    // A typed stake counts only after "完成" on the keyboard, so the keyboard opens again.
     stakeField.current?.focus();
     showToast('请输入金额');
   };

@@ -7,8 +7,8 @@ import { useEvent } from '../../../store/useEvent';
 import { useObservable } from '../../../store/useObservable';
 
 /**
- * The latest draws of a lottery, loaded when they are opened and after each draw while they stay open. They are
- * forgotten with the page: after a while away, old ones would pass for recent when the next load fails.
+ * Loads the latest draws of a lottery when they open, and after each draw while they stay open. Pages don't share them:
+ * if a later load failed, old draws would look recent.
  */
 export const useLatelyResults = (lotteryId: number, isOpen: boolean) => {
   const [{ state, run }] = useState(() => createLoad<LatelyOpenResults>());

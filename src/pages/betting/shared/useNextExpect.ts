@@ -18,15 +18,15 @@ interface Options {
 }
 
 /**
- * Follows the draws of unsold orders and opens a question when one of them has closed. Returns the orders for the draws
- * in question, or unchanged orders if there is no question.
+ * Follows the draws of unsold orders, and opens a question when one has closed. Returns the orders as the question
+ * offers them, or unchanged.
  */
 export const useNextExpect = (
   orders: readonly PrepareOrder[],
   { isPaused = false, ask }: Options,
 ): readonly PrepareOrder[] => {
   const draws = useDraws(orders.map(({ lotteryInfo }) => lotteryInfo.id));
-  // The cart and a plan from it can be open together.
+  // The cart and a plan from it can be open together. Only the page on top asks.
   const isResting = !useIsOnTop() || isPaused;
   const nextOrders = isResting
     ? orders

@@ -14,7 +14,7 @@ export interface ListedConversation extends FoundConversation {
 /** Returns the conversations with present friends and groups, the latest first, or undefined until both are known. */
 export const useConversations = (): readonly ListedConversation[] | undefined => {
   const { value, error } = useShared(conversations);
-  // A covered list needn't render for each message in the conversation above it.
+  // A covered list needn't render again for each message in the conversation above it.
   const isSeen = useIsSeen();
   const [shown, setShown] = useState(value);
   if (isSeen && shown !== value) setShown(value);

@@ -18,9 +18,9 @@ const END = 40;
 const REACH = 800;
 /** Rows beyond this distance are removed, many at once, because that takes as long as rendering a few. */
 const FAR = 4000;
-/** Few rows are lower than this. */
+/** Nearly all rows are higher than this. */
 const ROW = 70;
-/** The least height of the title and the input together. */
+/** The minimum height of the title and the input together. */
 const BARS = 100;
 
 /** Rendering many rows at once would block a slow phone. */
@@ -71,9 +71,9 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
   /** A row in the view, and its distance from the end of the content at the last rendering. */
   const anchor = useRef<{ readonly row: Element; readonly place: number }>(undefined);
   /** The distances of the rendered rows from the end of the content. */
-  const drawn = useRef({ top: 0, bottom: 0 });
+  const rendered = useRef({ top: 0, bottom: 0 });
 
-  const draw = (from: number, to: number, height = part.space) => {
+  const renderRows = (from: number, to: number, height = part.space) => {
     const next = rows[to];
     const after = next && { key: getKey(next), place: to };
     setPart({ next: after, count: to - from, space: height });
@@ -92,11 +92,11 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
   };
 
   /** Removes rows far below. The space grows in the same step, so that the end of the content stays in place. */
-  const drawOlder = (from: number, bottomOfView: number) => {
+  const renderOlder = (from: number, bottomOfView: number) => {
     const { row, index } = findRow(bottomOfView + 2 * REACH);
     const content = space.current?.getBoundingClientRect();
-    if (!row || !content) draw(from, end);
-    else draw(from, start + index, content.bottom - row.getBoundingClientRect().top);
+    if (!row || !content) renderRows(from, end);
+    else renderRows(from, start + index, content.bottom - row.getBoundingClientRect().top);
   };
 
   /** Renders rows that come near the view, and removes those far away on the other side. */
@@ -104,16 +104,16 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
     const view = box.current;
     if (!view?.clientHeight) return;
     if (start < ROWS_AHEAD) onBeginning();
-    const above = drawn.current.top - (view.clientHeight - view.scrollTop);
-    const below = -view.scrollTop - drawn.current.bottom;
+    const above = rendered.current.top - (view.clientHeight - view.scrollTop);
+    const below = -view.scrollTop - rendered.current.bottom;
     if (start > 0 && above < REACH) {
       const from = Math.max(0, start - ROWS_AT_ONCE);
-      if (below > FAR) drawOlder(from, view.getBoundingClientRect().bottom);
-      else draw(from, end);
+      if (below > FAR) renderOlder(from, view.getBoundingClientRect().bottom);
+      else renderRows(from, end);
     } else if (end < rows.length && below < REACH) {
       const top = view.getBoundingClientRect().top - 2 * REACH;
       const far = above > FAR ? findRow(top).index : 0;
-      draw(start + far, Math.min(rows.length, end + ROWS_AT_ONCE));
+      renderRows(start + far, Math.min(rows.length, end + ROWS_AT_ONCE));
     }
   });
 
@@ -135,8 +135,9 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
     if (isAtEnd.current && isWhole) view.scrollTop = 0;
     else if (Math.abs(change + growth) > 0.1) view.scrollTop -= change + growth;
     anchor.current = row && place !== undefined ? { row, place: place + growth } : undefined;
-    drawn.current = { top: top + growth, bottom: height };
+    rendered.current = { top: top + growth, bottom: height };
   };
+  // Renders again when the page is uncovered, because a hidden list can't be measured.
   useIsSeen();
   useLayoutEffect(hold);
   useEffect(() => follow());

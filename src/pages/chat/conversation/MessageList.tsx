@@ -44,7 +44,7 @@ export const MessageList = ({ conversation, checked, onCheck, onStopChecking }: 
   });
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: a tap beside the input closes it
+    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: a tap on the messages only closes the input
     <div className={styles.list} onClick={() => eventBus.post(new CloseChatInputEvent())}>
       {isLoading && (
         <div className={styles.loading}>

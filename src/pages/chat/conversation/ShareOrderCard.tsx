@@ -10,7 +10,7 @@ import styles from './ShareOrderCard.module.css';
 const readText = (value: Json | undefined) =>
   typeof value === 'string' || typeof value === 'number' ? shorten(String(value), 200) : '';
 
-/** No bet has that many places. */
+/** More lines than any bet has. */
 const MOST_LINES = 50;
 
 const listContent = (detail: Json | undefined) =>
@@ -25,7 +25,7 @@ interface LineProps {
   readonly texts: readonly string[];
 }
 
-/** Lines without a value are omitted. */
+/** Omits a line without a value. */
 const CardLine = ({ label, texts }: LineProps) =>
   texts.some(Boolean) && (
     <div>

@@ -22,7 +22,7 @@ const readSafely = <T,>(content: string, read: (json: Json) => T): T | undefined
   }
 };
 
-/** Some phone screens full of text. "复制" still copies all of it. */
+/** A few phone screens of text. "复制" still copies all of it. */
 const MOST_SHOWN = 5000;
 
 interface Props {

@@ -1,7 +1,7 @@
 import type { ChatMessage, GroupMessage } from '../../../domain/chat/ChatMessage';
 import type { HeldMessages } from './heldMessages';
 
-/** The line above the messages that are newer than the opening of the page. */
+/** The line above the messages that have arrived since the page was opened. */
 export interface NewMessagesLine {
   readonly above: string | undefined;
 }

@@ -1,7 +1,10 @@
 import type { Conversation } from '../../../domain/chat/Conversation';
 import type { AppState } from '../../../store/AppState';
 
-/** Returns why the user can't write in a conversation, or undefined. Admins can be muted by name, too. */
+/**
+ * Returns why the user can't write in a conversation, or undefined. Muting everybody spares admins, but each can be
+ * muted alone.
+ */
 export const selectMuteText = (
   { chatMyFriends, chatMyGroups, chatUserInfo }: AppState,
   { relationType, relationId }: Conversation,

@@ -10,9 +10,9 @@ import styles from './Drawers.module.css';
 interface Props {
   readonly group: ChatGroupInfo;
   readonly member: ChatUserInfo;
-  /** The member's profile, if the member is a friend. */
+  /** The user's own name for a friend, otherwise the member's nickname. */
   readonly name: string;
-  /** Called after a command was sent. */
+  /** Called after the command to remove the member was sent. */
   readonly onRemove: () => void;
 }
 

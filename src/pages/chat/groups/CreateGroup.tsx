@@ -16,7 +16,7 @@ import { toggle } from './toggle';
 
 const briefLength = 30;
 
-const drawAvatar = () => `group/text/${Math.floor(24 * Math.random()) + 1}.png`;
+const pickAvatar = () => `group/text/${Math.floor(24 * Math.random()) + 1}.png`;
 
 /** Creates a group with some friends. */
 export const CreateGroup = () => {
@@ -25,7 +25,7 @@ export const CreateGroup = () => {
   const friends = useAppState((state) => state.chatMyFriends);
   const [groupName, setGroupName] = useState('');
   const [brief, setBrief] = useState('');
-  const [avatar, setAvatar] = useState(drawAvatar);
+  const [avatar, setAvatar] = useState(pickAvatar);
   const [userIds, setUserIds] = useState<readonly string[]>([]);
 
   const chooseAvatar = async () => {
@@ -33,18 +33,18 @@ export const CreateGroup = () => {
     if (chosen !== undefined) setAvatar(chosen);
   };
 
-  const tellLimit = () => showToast('群组简介不能大于30字符');
+  const showLimit = () => showToast('群组简介不能大于30字符');
 
-  const found = () => {
+  const create = () => {
     // Some keyboards ignore a field's maximum length.
-    if (brief.length > briefLength) tellLimit();
+    if (brief.length > briefLength) showLimit();
     else if (send('createGroup', { avatar, groupName, brief, userIds })) close();
   };
 
   return (
     <Page
       footer={
-        <BottomButton disabled={!groupName || !brief || userIds.length === 0} onClick={found}>
+        <BottomButton disabled={!groupName || !brief || userIds.length === 0} onClick={create}>
           立即创建
         </BottomButton>
       }
@@ -77,7 +77,7 @@ export const CreateGroup = () => {
                   <textarea
                     maxLength={briefLength}
                     onChange={({ target }) => setBrief(target.value)}
-                    onClick={() => brief.length >= briefLength && tellLimit()}
+                    onClick={() => brief.length >= briefLength && showLimit()}
                     placeholder="请输入群组简介"
                     rows={2}
                     value={brief}

@@ -59,7 +59,7 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
   };
 
   const toggle = (name: PanelName) => {
-    // Only this button appears in the place of another one.
+    // This button replaces "发送" once the field is empty.
     if (name === 'attachments' && performance.now() - sentAt.current < DOUBLE_TAP) return;
     if (panel === name) {
       closePanel();

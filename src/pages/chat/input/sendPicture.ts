@@ -12,7 +12,7 @@ const largestSize = { width: 750, height: 1334 };
 const upload = async (picture: Blob) => {
   const base64File = await toBase64(await shrinkPicture(picture, largestSize));
   const path = await ChatImApi.uploadChatImages(base64File);
-  if (!path) throw new Error('The server has kept no picture');
+  if (!path) throw new Error('the server stored no picture');
   return path;
 };
 

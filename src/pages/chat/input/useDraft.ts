@@ -2,7 +2,7 @@ import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { drafts } from '../../../services/chat/drafts';
 
-/** The mentioned members and their names in the text. */
+/** A mentioned member, and the text to insert. */
 export interface Mention {
   readonly text: string;
   readonly chatId: string;

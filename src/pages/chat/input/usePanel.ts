@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLayer } from '../../../ui/page/useLayer';
 
-/** In milliseconds. The phone's keyboard takes this time to close before a panel can take its place. */
+/** The time in milliseconds that the phone's keyboard needs to close before a panel replaces it. */
 const delays = { emoji: 200, attachments: 100 };
 export type PanelName = keyof typeof delays;
 
@@ -18,7 +18,7 @@ export const usePanel = () => {
 
   useLayer(panel !== undefined, closePanel);
 
-  /** Closes the open panel at once. */
+  /** Closes the present panel at once. The new one follows after its delay. */
   const openPanel = (name: PanelName) => {
     closePanel();
     timer.current = window.setTimeout(() => setPanel(name), delays[name]);

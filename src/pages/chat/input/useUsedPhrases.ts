@@ -5,8 +5,8 @@ import { chatHistory } from '../../../services/chat/chatHistory';
 const logFailure = () => debugLog('used phrases could not be read or kept');
 
 /**
- * Returns the used phrases, the last one first, and a function that adds one. A known phrase moves to the front next
- * time.
+ * Returns the used phrases, the last one first, and a function that adds one. A phrase that is already listed moves to
+ * the front only when the list loads again.
  */
 export const useUsedPhrases = (type: 'emoji' | 'interestWords') => {
   const [phrases, setPhrases] = useState<readonly string[]>([]);

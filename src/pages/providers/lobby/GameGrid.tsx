@@ -6,7 +6,7 @@ interface TileProps {
   readonly onPress: () => void;
   /** Replaces the first characters of the name in the emblem. */
   readonly picture?: ReactNode;
-  /** The same, on a plain ground. */
+  /** Like `picture`, but on a plain background. */
   readonly sign?: ReactNode;
   /** Covers the emblem. */
   readonly children?: ReactNode;

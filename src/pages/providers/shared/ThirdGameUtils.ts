@@ -91,7 +91,7 @@ const requestCardGame = async (gameType: number, checkOpenTime: boolean) => {
   const { token, listGameOpenTime } = await ThirdGameChessGameApi.launchGame(checkOpenTime);
   if (checkOpenTime) {
     const times = listGameOpenTime.find((game) => game.gameType === gameType);
-    if (!times) throw new RangeError('the server knows no times of the game');
+    if (!times) throw new RangeError('the server sent no opening hours for the game');
     const now = serverNow();
     if (now < times.startTime || now > times.endTime) throw new OapError('closed', unavailable);
   }

@@ -91,7 +91,7 @@ export const RedPacketDetail = ({ packet }: PageArgs<'RedPacketDetail'>) => {
         {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
         <ul>
           {shares.map((share, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: shares have no number, and their order stays.
+            // biome-ignore lint/suspicious/noArrayIndexKey: shares have no id, and their order never changes.
             <Share key={index} share={share} />
           ))}
         </ul>

@@ -17,7 +17,7 @@ const results: Readonly<Record<string, string>> = {
   W: '贏',
   L: '输',
 };
-/** The stake was returned. */
+/** The results that return the stake. */
 const returned = ['P', 'A', 'D'];
 
 const describeResult = ({ result, gold, wingoldD }: IboBet): TonedText | undefined => {

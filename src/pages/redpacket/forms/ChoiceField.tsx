@@ -4,7 +4,7 @@ import { iconForward } from '../../../ui/icons/common';
 import styles from './Forms.module.css';
 
 interface Props {
-  /** What is chosen. */
+  /** The name of the field. */
   readonly name: string;
   /** Shows the name in front of the choice. */
   readonly hasLabel?: boolean;

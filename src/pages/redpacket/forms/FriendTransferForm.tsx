@@ -44,7 +44,7 @@ export const FriendTransferForm = ({ toChatId, amount, onChange, onSent }: Props
         messageType: 'transferMoney',
         send: () =>
           ChatImApi.chatTransferMoney({ toChatId, transferMoney, withdrawPassword, googleCode }),
-        // Only the server knows the fee. A repeated transfer would take the whole amount again.
+        // Only the server knows the fee. Twice the amount would mean a second transfer.
         cost: 2 * money.cent - 1,
       });
     },

@@ -7,7 +7,7 @@ import { ShowPacketMoney } from './ShowPacketMoney';
 interface Props {
   readonly text: string;
   readonly money: Money;
-  /** The form is complete. */
+  /** Whether the form is complete. */
   readonly isReady: boolean;
   readonly isBusy: boolean;
   readonly needsPassword: boolean;

@@ -50,7 +50,7 @@ export const LongDragonPage = ({ expectCount = SHORTEST }: Props) => {
       <NoRecordPage text={isLoading ? '正在加载...' : '没有符合期数的长龙'} />
     );
 
-  // While a new minimum length loads, shows those of the last streaks that are long enough.
+  // While the streaks of a new minimum length load, filters the previous ones by it.
   const present = isLoading ? streaks.filter(({ count = 0 }) => count >= minCount) : streaks;
   const listRows = (ids: readonly number[]) =>
     present.flatMap((streak) => {
