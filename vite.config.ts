@@ -48,13 +48,13 @@ const guardContent = (): Plugin => ({
 const askEarly = ({ CLIENT_DISCOVERY }: Settings): HtmlTagDescriptor[] => {
   if (!CLIENT_DISCOVERY) return [];
   const address = JSON.stringify(CLIENT_DISCOVERY.split(',')[0]);
-  const question = `{address:${address},answer:fetch(${address},{cache:'no-store'})}`;
-  const children = `var firstQuestion=${question};firstQuestion.answer.catch(function(){})`;
+  const request = `{address:${address},answer:fetch(${address},{cache:'no-store'})}`;
+  const children = `var firstRequest=${request};firstRequest.answer.catch(function(){})`;
   return [{ tag: 'script', children, injectTo: 'head-prepend' }];
 };
 
 /**
- * Runs when a cached index.html asks for files that a release has removed, or when they fail to load: gets a fresh
+ * Runs when a cached index.html requests files that a release has removed, or when they fail to load: fetches a fresh
  * index.html and reloads. Stops once the client has rendered something.
  */
 const recoverStart = `

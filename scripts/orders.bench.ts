@@ -7,8 +7,9 @@ import { LotteryData } from '../src/domain/lottery/LotteryData';
 import { loadCatalogue } from '../src/domain/playmodes/PlayModeData';
 
 /*
- * The orders that cost most: all numbers ticked. Every tap makes the order anew and every step of the rebate slider
- * prices it again, so each of the two has to stay far below a millisecond; the JSON is written once, at submission.
+ * The slowest orders, with all numbers selected. Each tap computes the order again, and each step of the rebate slider
+ * prices it again, so both must take far less than a millisecond. The JSON is written only once, when the order is
+ * sent.
  */
 describe.each([
   [1090, 'wx_zxfs', '100,000 bets'],

@@ -1,7 +1,7 @@
 import { median } from './median.mjs';
 import { openForMember, tap, timeOpening } from './slowPhone.mjs';
 
-/** One after the other: the button, and the texts by which the title and the content of its page are known. */
+/** The pages to open, in order: the button to tap, and texts in the title and the content of its page. */
 const openings = [
   { button: /优惠活动/, title: '最新活动', content: '活动时间' },
   { fromHome: true, button: /岚辉三分彩/, title: '岚辉三分彩', content: '全大小单双清' },

@@ -1,7 +1,7 @@
 import { median } from './median.mjs';
 import { takePhone, visit } from './slowPhone.mjs';
 
-/** Times the moment when the bars can be used, and the code loaded by then, and the moment when the content is there. */
+/** Measures when the tab bar can be used, how much code has loaded by then, and when the content is complete. */
 const start = async (phone, { url, content }) => {
   const { page, code } = await visit(phone, url);
   const usable = await page.evaluate(() => globalThis.waitForPaint('nav'));

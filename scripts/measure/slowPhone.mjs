@@ -58,9 +58,9 @@ export const tap = async (page, name) => {
   await page.getByRole('button', { name }).filter({ visible: true }).last().tap();
 };
 
-/** Starts a clock of watchPage.mjs, acts, and returns what the clock says. */
+/** Starts a timer of watchPage.mjs, acts, and returns the measured time. */
 const time = async (page, clock, argument, act) => {
-  // In two steps: the clock has to run before the page can receive the event.
+  // In two steps, because the timer has to run before the page can receive the event.
   await page.evaluate(
     ([name, value]) => {
       globalThis.timing = globalThis[name](value);

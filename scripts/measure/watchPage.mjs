@@ -1,4 +1,4 @@
-/** Runs in the page before its own scripts, and measures there: asking from outside would slow the page down. */
+/** Runs in the page before its own scripts. Measuring from outside would slow the page down. */
 export const watchPage = () => {
   const isShown = (selector, text) =>
     [...document.querySelectorAll(selector)].some(
@@ -10,7 +10,7 @@ export const watchPage = () => {
       requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
     });
 
-  /** Returns the time at which such an element was painted. */
+  /** Returns the time at which a matching element was painted. */
   globalThis.waitForPaint = (selector, text = '') =>
     new Promise((resolve, reject) => {
       setTimeout(() => reject(new Error(`not painted: ${selector} ${text}`)), 30_000);

@@ -21,10 +21,10 @@ const NamedPage = <N extends FetchedPage>({ name, args }: Props<N>) => {
   const { value, error, reload } = useLoad(() => loadPage(name));
   const isFrameSeen = useAfterPaint();
   const Content = isFrameSeen ? value : undefined;
-  const isDrawn = Content !== undefined;
+  const isRendered = Content !== undefined;
   useEffect(() => {
-    if (isDrawn) loadPagesAhead(name);
-  }, [isDrawn, name]);
+    if (isRendered) loadPagesAhead(name);
+  }, [isRendered, name]);
   const hasFailed = error !== undefined;
   useEffect(() => {
     if (hasFailed) replaceOldClient();

@@ -10,7 +10,7 @@ import { PageContent } from './PageContent';
 import styles from './PageStack.module.css';
 import { type PageTable, pageTable } from './pageLoader';
 
-const drawPage = ({ name, args }: OpenPage) =>
+const renderPage = ({ name, args }: OpenPage) =>
   name === 'MainApp' ? (
     <PageBoundary>
       <MainApp {...(args as PageArgs<'MainApp'>)} />
@@ -50,7 +50,7 @@ export const PageStack = () => {
       inert={page === leaving || page === replaced}
       onAnimationEnd={(event) => event.target === event.currentTarget && setSettled(pages)}
     >
-      <PageContext value={page.key}>{drawPage(page)}</PageContext>
+      <PageContext value={page.key}>{renderPage(page)}</PageContext>
     </Kept>
   ));
 };

@@ -16,7 +16,7 @@ const chooseText = (code: string) =>
     ? '您的账号已在其它设备登录，请勿重复登录'
     : '您的登录信息已过期，请重新登录';
 
-/** The main screen on which the alert has been shown. Many calls can fail at once. */
+/** The main screen on which the alert was last shown. Many calls can fail at once. */
 let toldKey: number | undefined;
 
 /** Also runs when the alert closes with its page. During maintenance there are no pages. */
@@ -33,11 +33,11 @@ const showAlert = (message: string) => {
 
 const endSession = ({ code }: HttpErrorEvent) => {
   if (!isSessionEnd(code)) return;
-  // Otherwise the server would refuse every further call, also the one that asks whether a maintenance has ended.
+  // The server refuses every call of an ended session, even the one that asks whether a maintenance has ended.
   logOut();
   HostShell.tell('leaveEgretGame');
   HostShell.tell('leavePGGame');
-  // There is no main screen during the start, when the user hasn't seen the login yet, and during maintenance.
+  // Without a main screen, there is no alert: during the start, the user hasn't seen the login yet.
   const mainKey = pageStack.getPages()[0]?.key;
   if (mainKey === undefined || toldKey === mainKey) return;
   toldKey = mainKey;

@@ -46,7 +46,7 @@ const startServices = () => {
   RuntimeData.listenToRemoval('sessionId', logOut);
 };
 
-/** Retries without end: before this code has loaded there is no button to offer another try. */
+/** Retries without end, because the retry button is part of this code. */
 const loadApp = async (): Promise<typeof import('./showApp')> => {
   try {
     return await import('./showApp');

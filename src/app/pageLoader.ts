@@ -51,7 +51,7 @@ const waitForIdle = () =>
     else setTimeout(resolve, 300);
   });
 
-/** A new page is also idle while it waits for its own content, which has priority. */
+/** The phone is also idle while a new page waits for its own content, which has priority. */
 const SETTLING_MS = 500;
 
 const loadAhead = async (name: FetchedPage) => {

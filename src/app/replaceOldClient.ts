@@ -14,7 +14,7 @@ const isOutOfDate = async () => {
 
 const isUserBusy = () => isMovingMoney.get() || document.querySelector('dialog') !== null;
 
-/** Longer than an outcome takes to appear, and than it stays stored for the next start. */
+/** Outcomes appear within this time, and are no longer stored for the next start. */
 const QUIET_MS = 4000;
 
 /** Waits until payments are answered and the user has closed all dialogs, such as one with an outcome. */
@@ -32,7 +32,7 @@ export const replaceOldClient = async () => {
   try {
     if (!(await isOutOfDate())) return;
   } catch {
-    // Offline: can't tell.
+    // Without a connection, there is no telling.
     return;
   }
   await awaitUser();

@@ -49,7 +49,7 @@ const showKeptOutcomes = async () => {
   }
 };
 
-/** Renders the root. */
+/** Renders the client, and shows notices from its services. */
 export const showApp = () => {
   followSessionExpiry();
   showKeptOutcomes();

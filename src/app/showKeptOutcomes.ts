@@ -1,4 +1,4 @@
-// These continue after a reload.
+// Continue what a reload has interrupted.
 import '../services/betting/awaitPayouts';
 import '../services/chat/awaitPacketEnd';
 import { keptOutcomes } from '../services/payments/keptOutcomes';
@@ -14,7 +14,7 @@ const getMember = () => {
   return isLogin ? authInfo?.id : undefined;
 };
 
-/** The outcomes stay stored for their payer's next login. */
+/** Closes the dialogs at a logout. Their outcomes stay stored for the payer's next login. */
 const closeUnread = () => {
   const unread = [...dialogs.values()];
   dialogs.clear();

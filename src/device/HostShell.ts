@@ -7,11 +7,13 @@ import { getSettings } from './settings';
  * `listenToGames`, and include the Capacitor plugins of package.json.
  */
 export interface HostMethods {
-  /** Answers the first address to ask for the platform server, like those of `CLIENT_DISCOVERY`. */
+  /**
+   * Answers the first of three addresses that return the platform server's address, like those of `CLIENT_DISCOVERY`.
+   */
   getHostServer: undefined;
-  /** Answers the second such address. */
+  /** Answers the second one. */
   getHostServer1: undefined;
-  /** Answers the third such address. */
+  /** Answers the third one. */
   getHostServer2: undefined;
   /** Answers the token for push messages, a text. */
   getDeviceToken: undefined;

@@ -45,7 +45,7 @@ describe('RuntimeData', () => {
     expect(localStorage.getItem('RuntimeKey.sessionId')).toBe('"S2"');
   });
 
-  it('starts with the sound entries when one is damaged, and with none when the store is closed', async () => {
+  it('loads the intact entries when one is damaged, and starts without storage', async () => {
     localStorage.setItem('RuntimeKey.quickRedPacketSetting', '{broken');
     localStorage.setItem('RuntimeKey.token', '"T1"');
     localStorage.setItem('other', 'not JSON');

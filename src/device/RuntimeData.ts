@@ -51,7 +51,10 @@ export const RuntimeData = {
     queueWrite((store) => store.set(name, text));
   },
 
-  /** Keeps a newer value of another tab: the end of this tab's session mustn't end that tab's. */
+  /**
+   * Removes a value, also from the device unless another tab has replaced it there: the end of this tab's session
+   * mustn't end that tab's.
+   */
   remove(key: keyof RuntimeKey) {
     const name = prefix + key;
     const text = JSON.stringify(memory.get(name));

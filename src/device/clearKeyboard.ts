@@ -10,7 +10,7 @@ export const clearKeyboard = (): (() => void) => {
     // After zooming in, the visible part is smaller without a keyboard.
     const covered = view.scale > 1 ? 0 : Math.max(0, Math.round(innerHeight - view.height));
     style.setProperty('--covered', `${covered}px`);
-    // The phone has scrolled the page to show the field, which is visible without it.
+    // The phone has scrolled the page to the field, which is visible anyway.
     if (covered > 0) scrollTo(0, 0);
   };
   view.addEventListener('resize', follow);

@@ -2,7 +2,7 @@ import { HostShell } from './HostShell';
 import { openUrl } from './openUrl';
 import { getSettings } from './settings';
 
-/** Whether an app for the address is installed. Browsers can't tell, so they return true. */
+/** Returns whether an app for the address is installed. Browsers can't find out, so they return true. */
 const canOpen = async (url: string) => {
   if (!globalThis.Capacitor?.isNativePlatform()) return true;
   const { AppLauncher } = await import('@capacitor/app-launcher');

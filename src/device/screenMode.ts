@@ -2,7 +2,7 @@ import { debugLog } from './debugLog';
 
 type Turning = 'upright' | 'sideways' | 'freely';
 
-/** Browsers allow this only in full screen. */
+/** Locks the screen's orientation. Browsers allow this only in full screen. */
 const turn = async (turning: Turning) => {
   const orientation: Partial<ScreenOrientation> | undefined = globalThis.screen?.orientation;
   if (turning === 'freely') orientation?.unlock?.();

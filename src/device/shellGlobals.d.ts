@@ -10,6 +10,6 @@ declare var hostShell: ShellBridge | undefined;
 declare var Capacitor: { getPlatform(): string; isNativePlatform(): boolean } | undefined;
 
 /** The request for the platform server's address, sent by index.html before the client's code has loaded. */
-declare var firstQuestion:
+declare var firstRequest:
   | { readonly address: string; readonly answer: Promise<Response> }
   | undefined;

@@ -1,4 +1,3 @@
-/** Encodes a file in Base64. */
 export const toBase64 = (file: Blob): Promise<string> =>
   new Promise((resolve, reject) => {
     const reader = new FileReader();

@@ -15,7 +15,7 @@ type Rest<N extends PageName> =
     ? [args?: PageArgs<N>, flags?: RouteFlags]
     : [args: PageArgs<N>, flags?: RouteFlags];
 
-/** A page replaces a page of the same name that opens it. */
+/** A page that opens another one of the same name is replaced by it. */
 const choosePlacement = (name: PageName, flags: RouteFlags): Placement => {
   if (flags.replaceRoot || name === 'MainApp') return 'replaceRoot';
   const isSameKind = pageStack.getPages().at(-1)?.name === name;

@@ -21,7 +21,9 @@ const historyDepth = (): number => {
   return typeof state === 'object' && state !== null && 'depth' in state ? Number(state.depth) : 0;
 };
 
-/** Skips the entries of links that were followed inside a frame, where the browser lists our own entries. */
+/**
+ * Goes back by entries of the client. Where the browser lists them, this skips links that were followed inside a frame.
+ */
 const moveBack = (steps: number) => {
   const { navigation } = globalThis as { navigation?: Navigation };
   const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - steps];

@@ -10,7 +10,7 @@ import { RouteHelper } from './RouteHelper';
 import { RouterBuy } from './RouterBuy';
 
 const names = () => pageStack.getPages().map((page) => page.name);
-/** Gives queued history steps as many turns of the event loop as they need, however long a turn takes. */
+/** Waits for queued history steps in turns of the event loop, because their time varies. */
 const settle = async () => {
   for (let turn = 0; turn < 10; turn += 1) await new Promise((resolve) => setTimeout(resolve));
 };

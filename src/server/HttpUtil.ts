@@ -82,7 +82,7 @@ const post = async (params: Record<string, string>, seconds: number) => {
 
 const refuse = (method: string, code: string, message: string, sentSessionId?: string): never => {
   debugLog(`oap error: url:${method}`);
-  // Neither an earlier session nor a call sent just after the logout may log out the member or alert them.
+  // Reports the end of a session only if the call belongs to the current one.
   const isOfLogin = sentSessionId && sentSessionId === RuntimeData.get('sessionId');
   if (!isSessionEnd(code) || isOfLogin) eventBus.post(new HttpErrorEvent(code, message));
   throw new OapError(code, message);

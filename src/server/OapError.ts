@@ -23,11 +23,11 @@ export const isRefusal = (error: unknown): error is OapError =>
 export const isSessionEnd = (code: string) =>
   code === 'expire_session' || code === 'invalid_session';
 
-/** The end of a session has its own alert, whichever call notices it. */
+/** Returns whether an error means the end of the session, which has an alert of its own. */
 export const isSessionEndError = (error: unknown) =>
   error instanceof OapError && isSessionEnd(error.code);
 
-/** For calls that may have succeeded although the answer was lost: adds advice to the error. */
+/** Replaces the error of a lost answer with advice, for calls that may have succeeded. */
 export const explainLoss = (text: string) => (error: unknown) => {
   throw isRefusal(error) ? error : new OapError('network_error', text);
 };

@@ -49,7 +49,7 @@ const recordDownload = (gameId: number | undefined, percent: number | undefined)
     store.dispatch(ChessGameDownloadPercentAction({ gameId, percent }));
 };
 
-/** Loads the code for an event with the first one, since few phones ever run such games. */
+/** Loads the code only when an event arrives, since few phones ever run such games. */
 const forward = async (load: () => Promise<(event: JsonMap) => void>, event: JsonMap) => {
   try {
     (await load())(event);

@@ -12,7 +12,7 @@ import { vipGift } from './account/vip';
 import { chatSettings, gameSettings, userReportSetting, vipGiftSettings } from './platformSettings';
 import { maintenance } from './startUp/maintenance';
 
-/** Handles a changed setting, by its name. The server pushes no others. */
+/** Applies changed settings, by name. The server pushes no others. */
 const settingChanges: {
   readonly [Key in keyof ServerSettings]?: (value: ServerSettings[Key]) => void;
 } = {

@@ -5,7 +5,7 @@ export interface LoadState<T> {
   readonly value?: T;
   /** The reason why the last request failed. */
   readonly error?: unknown;
-  /** A request is pending, be it the first or a later one. */
+  /** Whether a request is pending. Also true before the first one. */
   readonly isLoading: boolean;
 }
 
@@ -24,7 +24,7 @@ export const createLoad = <T>(takeOver?: (value: T) => void) => {
   let filterOfValue: string | undefined;
   let waiting: readonly ((outcome: LoadOutcome<T>) => void)[] = [];
 
-  /** Comes before the change of state: a listener to that may send the next request. */
+  /** Runs before the state changes, because a listener to the state may send the next request. */
   const finish = (outcome: LoadOutcome<T>) => {
     const callers = waiting;
     waiting = [];

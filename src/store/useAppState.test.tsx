@@ -7,18 +7,18 @@ import { RefreshLocalTimeAction } from './slices/localTime';
 import { store } from './store';
 import { useAppState } from './useAppState';
 
-const drawn: string[] = [];
+const rendered: string[] = [];
 
 const Counts = () => {
   const counts = useAppState((state) => [state.chatUnReadMessageCount, 'news']);
-  drawn.push(counts.join(' '));
+  rendered.push(counts.join(' '));
   return null;
 };
 
 it('renders again only after a change of its selection, even if that is a new list each time', async () => {
   await mount(<Counts />);
   await act(async () => store.dispatch(RefreshLocalTimeAction(1)));
-  expect(drawn).toEqual(['0 news']);
+  expect(rendered).toEqual(['0 news']);
   await act(async () => store.dispatch(RefreshChatUnReadMessageCountAction({ count: 2 })));
-  expect(drawn).toEqual(['0 news', '2 news']);
+  expect(rendered).toEqual(['0 news', '2 news']);
 });

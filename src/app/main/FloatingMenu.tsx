@@ -25,7 +25,10 @@ const Item = (props: { label: string; path: IconPath; onPress: () => void }) => 
 
 const openGift = () => RouteHelper.pushWidget('VipTodayDetail');
 
-/** Where the user last dragged it, at first the middle of the right edge. The limits move it into the screen. */
+/**
+ * Returns where the user last dragged the menu, or else the middle of the right edge. The limits move it into the
+ * screen.
+ */
 const chooseStart = () =>
   RuntimeData.get('floatingMenuPlace') ?? { x: innerWidth, y: innerHeight / 2 };
 

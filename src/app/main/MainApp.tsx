@@ -46,7 +46,7 @@ const LoadedMenu = () => {
   return value && <value.FloatingMenu />;
 };
 
-/** Requesting code takes a slow phone 20 ms, so that waits until the main screen is visible. */
+/** Requesting code takes a slow phone 20 ms, so this waits until the main screen is visible. */
 const LaterMenu = () => useAfterPaint() && <LoadedMenu />;
 
 /** The main screen: five tabs, the bar below them and the floating menu above. */

@@ -15,7 +15,7 @@ const Notice = ({ children }: { readonly children: ReactNode }) => (
   <Page title="系统提示">{children}</Page>
 );
 
-/** Renders the frame first, like every other page, though its code is part of the client. */
+/** Renders the frame first, like all other pages, although its code has already loaded. */
 const HomeTab = (args: TabArgs) =>
   useAfterPaint() ? (
     <PageBoundary>

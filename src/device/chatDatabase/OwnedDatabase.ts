@@ -19,7 +19,7 @@ const readNumber = (file: string) => Number(/^\/chat-(\d+)$/.exec(file)?.[1] ?? 
  * written, the history continues in memory.
  */
 export class OwnedDatabase {
-  /** Whether the messages outlive the visit. */
+  /** Whether a file holds the messages. Otherwise they end with the visit. */
   isFile = false;
   /** The file with the highest number is in use. The one before it was damaged. */
   private number: number;

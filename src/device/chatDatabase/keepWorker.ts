@@ -4,12 +4,15 @@ const RETRY_MS = 3000;
 
 interface Options {
   readonly name: string;
-  /** The worker waits while another tab owns the database, and this tab is visible. */
+  /** Called while this tab is visible and another one owns the database. */
   readonly onWaiting: () => void;
   readonly onFailure: () => void;
 }
 
-/** Runs this tab's database worker. The result hands the database over to another tab if this one is hidden. */
+/**
+ * Runs this tab's database worker. Returns a function that hands the database over to another tab if this one is
+ * hidden.
+ */
 export const keepWorker = ({ name, onWaiting, onFailure }: Options) => {
   let worker: Worker | undefined;
   let state: WorkerState | undefined;
@@ -50,7 +53,7 @@ export const keepWorker = ({ name, onWaiting, onFailure }: Options) => {
     start();
   };
 
-  /** The phone may stop a hidden tab without notice. */
+  /** Hands the database over if another tab waits for it, because the phone may stop a hidden tab without notice. */
   const followVisibility = async () => {
     askForTurn();
     const { pending = [] } = (await navigator.locks?.query()) ?? {};

@@ -28,7 +28,7 @@ const openPool = async (open: () => Promise<Pool>, triesLeft = 100): Promise<Poo
 };
 
 export const loadSqlite = () => {
-  // These need special headers from the server.
+  // Disables kinds of storage that the client doesn't use. Some need special headers from the server.
   const vfs = { opfs: true, 'opfs-vfs': true, 'opfs-wl': true, kvvfs: true };
   Object.assign(globalThis, { sqlite3ApiConfig: { disable: { vfs }, warn() {}, error() {} } });
   return openSqlite();
@@ -38,7 +38,7 @@ export const loadSqlite = () => {
 export const openFiles = (sqlite: Sqlite3Static) =>
   openPool(() => sqlite.installOpfsSAHPoolVfs(poolOptions));
 
-/** Browsers can close the files of a page that they have stopped. */
+/** Opens the files again. Browsers can close them while they suspend the page. */
 export const reopenFiles = (pool: Pool) =>
   openPool(async () => {
     if (!pool.isPaused()) pool.pauseVfs();

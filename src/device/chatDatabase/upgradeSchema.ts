@@ -42,7 +42,7 @@ const listStatements = (present: number) =>
     ? (Object.keys(tables) as Table[]).map(create)
     : steps.filter(({ version }) => present < version).flatMap(({ statements }) => statements);
 
-/** Reading a page of a long history takes a hundred times as long without them. They need no version of their own. */
+/** Without these, reading a page of a long history takes a hundred times as long. They need no version of their own. */
 const indexes = [
   'CREATE INDEX IF NOT EXISTS chat_history_by_time ON chat_history_message (owner, relationType, relationId, timeline)',
   'CREATE INDEX IF NOT EXISTS chat_history_unread ON chat_history_message (owner, relationType, relationId) WHERE isRead = 0',

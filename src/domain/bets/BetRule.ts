@@ -46,7 +46,7 @@ const countDistinctChoices = (
     : sum(free.map(({ text }) => countDistinctChoices(others, [...taken, text])));
 };
 
-/** The lower odds. 0 means that the server hasn't priced the bar. */
+/** Returns the lower odds. Ignores 0, which means that the server hasn't priced the bar. */
 const findLesser = (odds: number, others: number) =>
   odds > 0 && others > 0 ? Math.min(odds, others) : Math.max(odds, others);
 

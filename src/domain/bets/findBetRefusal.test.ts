@@ -20,7 +20,7 @@ it.each<[Partial<SaleState>, string | undefined, string | undefined]>([
   [{ serverNow: 999, lastExpectOfDay: false }, undefined, '该彩票未开盘'],
   [{ serverNow: 999, lastExpectOfDay: false, lotteryStateCode: 0 }, '该彩票已停售', '该彩票未开盘'],
   [{ lotteryStateCode: 0 }, '该彩票已停售', '该彩票已停售'],
-])('in state %j a tap hears %s and the buy button %s', (change, onTap, onBuy) => {
+])('in state %j, a tap on a number shows %s and the buy button %s', (change, onTap, onBuy) => {
   const sale = { ...open, ...change };
   expect(findSelectRefusal(sale)).toBe(onTap);
   expect(findBuyRefusal(sale, 1)).toBe(onBuy);

@@ -7,12 +7,13 @@ import { PrepareOrder } from './PrepareOrder';
  * offered.
  */
 export const renewOdds = (order: PrepareOrder, playModes: readonly PlayMode[]): PrepareOrder => {
-  const anew = followOrder(order.lotteryInfo, playModes, {
+  const renewed = followOrder(order.lotteryInfo, playModes, {
     ...order,
     playMode: order.bettingPlayMode,
     subPlayModeCode: order.bettingSubPlayModeCode,
     unitMoney: '',
   });
-  if (!anew || JSON.stringify(anew.bonusList) === JSON.stringify(order.bonusList)) return order;
-  return PrepareOrder.clone({ ...order, bonusList: anew.bonusList });
+  if (!renewed || JSON.stringify(renewed.bonusList) === JSON.stringify(order.bonusList))
+    return order;
+  return PrepareOrder.clone({ ...order, bonusList: renewed.bonusList });
 };

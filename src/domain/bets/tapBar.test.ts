@@ -81,7 +81,7 @@ it.each<[number, QuickTool, string]>([
   [1046, 'even', '02,04,06,08,10'],
   [1010, 'all', '01,02,03,04,05,06,07,08,09,10'],
   [1010, 'clear', ''],
-])('in lottery %i the tool %s ticks %s of its row alone', async (id, tool, expected) => {
+])('in lottery %i, the tool %s selects %s, only in its own row', async (id, tool, expected) => {
   const sub = await findSub(id, 'dwd_dwd');
   const start = quickSelect(sub, quickSelect(sub, Selection.initial(sub), 0, 'odd'), 1, 'even');
   const selection = quickSelect(sub, start, 1, tool);

@@ -90,8 +90,8 @@ describe('a red packet', () => {
     ['its sender, in a group', {}, '17', 'group', true],
     ['its sender, among friends', {}, '17', 'friend', false],
     ['a friend', {}, '18', 'friend', true],
-    ['who has laid the mine', thunder, '17', 'group', false],
-    ['others, with a mine in it', thunder, '18', 'group', true],
+    ['its sender, if it is a thunder packet', thunder, '17', 'group', false],
+    ['others, if it is a thunder packet', thunder, '18', 'group', true],
     [
       'anybody once it is all taken',
       { settlementState: { code: 1, descrip: '' } },

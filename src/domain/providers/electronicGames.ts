@@ -254,7 +254,7 @@ const buildSections = (bb: Content, ag: Content): readonly ElectronicSection[] =
   { value: 'ag', label: 'AG电子', ...ag },
 ];
 
-/** The home page links to the providers' own lobbies earlier than the game hall does. */
+/** The home page lists fewer games than the game hall, and links to more lobbies of the providers. */
 export const electronicSections = {
   hall: buildSections({ games: bbGames }, { games: agGames }),
   home: buildSections(

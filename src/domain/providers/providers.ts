@@ -10,7 +10,7 @@ export interface ProviderWallet {
 }
 
 interface Provider {
-  /** Tabs are titled with it and the kind of games: "AG电子". */
+  /** The beginning of tab titles: "AG" in "AG电子". */
   readonly name: string;
   /**
    * The platform's switch, and the message while it is off. For other providers, the server reports this game by game.

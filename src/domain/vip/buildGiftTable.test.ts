@@ -17,7 +17,7 @@ it.each([
     ['VIP1 1|', 'VIP2 2|4', 'VIP3 |5'],
   ],
   [
-    'leaves out what brings nothing, and takes words for nothing',
+    'leaves out levels without a bonus, and reads words as 0',
     [
       { 0: '0', 1: '0.00', 2: 'x', 3: '-1', 4: '' },
       { 0: '0', 1: '0', 2: '7', 3: '0', 4: '' },

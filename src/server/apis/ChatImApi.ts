@@ -13,7 +13,7 @@ import { HttpUtil } from '../HttpUtil';
 const readTransfer = withJson(ChatTransferMoney.fromJson);
 const movesMoney = { movesMoney: true };
 
-/** The chat's single calls. Everything else uses the chat channel. */
+/** The chat's HTTP calls. Everything else uses the chat channel. */
 export const ChatImApi = {
   /** Returns the picture's path on the server. */
   uploadChatImages: (base64File: string) =>

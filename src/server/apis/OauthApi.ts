@@ -54,7 +54,7 @@ export const OauthApi = {
   registerTrial: (params: { account: string; loginPassword: string }) =>
     HttpUtil.call('regist.trial', '1.0', { ...params, ...clientToken() }, AuthInfo.fromJson),
 
-  /** Opens an account for someone else. */
+  /** Opens an account for an invited user. */
   registerByAgent: (params: NewAccount & { captcha: string }) =>
     HttpUtil.call('regist.by.agent', '1.0', { ...params, ...clientToken() }, readNothing),
 

@@ -10,7 +10,7 @@ export const buildSocketUrl = (apiServer: string, path: string) => {
   return `${isSecure ? 'wss' : 'ws'}://${server.hostname}${port === '80' ? '' : `:${port}`}${path}`;
 };
 
-/** One connection for the life of the process, pointed at whatever it is to serve next. */
+/** Holds one channel. `init` points it to the current server and login. */
 const createManager = (label: string) => ({
   instance: undefined as WsManagerUtils | undefined,
 

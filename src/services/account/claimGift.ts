@@ -7,7 +7,7 @@ import { pay } from '../payments/pay';
 interface Claim<T> {
   /** Only one claim of a kind is made at a time. */
   readonly kind: string;
-  /** Makes the call. Returns the server's words. */
+  /** Makes the call. Returns the server's message. */
   readonly send: () => Promise<string>;
   /** The figures that show what can be claimed. */
   readonly figures: SharedLoad<T>;
@@ -18,7 +18,7 @@ interface Claim<T> {
 const getMember = () => store.getState().authInfo?.id;
 
 /**
- * Claims a gift. The figures show it as claimed at once, also if they are reloaded meanwhile, and as before if the server
+ * Claims a gift. The figures show it as claimed at once, even if they reload meanwhile. Restores them if the server
  * refuses.
  */
 export const claimGift = async <T extends object>({

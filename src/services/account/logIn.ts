@@ -7,7 +7,7 @@ import { openChat } from '../chat/openChat';
 import { agentSettings, googleCodeSettings } from '../platformSettings';
 import { vipGift } from './vip';
 
-/** Loads its code with the first login, because visitors don't need it. */
+/** Loads the code of the game wallets at the first login, because visitors don't need it. */
 const returnWallets = async (sid: string | undefined) => {
   try {
     const { returnGameWallets } = await import('../providers/gameWallets');

@@ -7,7 +7,7 @@ import { closeChat } from '../chat/chatLogin';
 
 /** Ends the login on this device. The store and the shared loads then reset what belonged to the member. */
 export const logOut = () => {
-  // Without a login there can still be a stored session that the start failed to restore.
+  // Removed even without a login: the start may have failed to restore the session.
   RuntimeData.remove('sessionId');
   store.dispatch(RefreshAuthInfoAction(AuthInfo.loggedOut(Date.now())));
   tabTexts.clear();

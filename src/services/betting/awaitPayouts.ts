@@ -31,7 +31,7 @@ const setOpenBets = (bets: readonly Bet[]) => {
   tabTexts.keep(textKey, texts.join(';'));
 };
 
-/** Compares with the latest result, since a phone that was asleep may miss that of the bet's own draw. */
+/** Compares with the latest result: a phone that was asleep misses the result of the bet's own draw. */
 const isDrawn = ({ lotteryId, expect }: Bet): boolean => {
   const previous = store.getState().currentPreviousExpectDataMap[lotteryId]?.previousResultPlan;
   if (!previous?.expect || !previous.listOpenCodeSplit) return false;

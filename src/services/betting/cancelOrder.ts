@@ -12,7 +12,7 @@ export const cancelOrder = async (id: string): Promise<Outcome> => {
     readMessage: (notice) => notice,
     send: () => LotteryOrderApi.cancelLotteryOrder(id),
   });
-  // Even a refusal may mean that the bet has changed: it is cancelled already.
+  // Even after a refusal: the bet may be cancelled already.
   eventBus.post(new BetsChangedEvent());
   return outcome;
 };

@@ -19,7 +19,7 @@ const explainRefusal = ({ code, message }: OapError, withoutReason: string): str
 };
 
 interface Purchase {
-  /** One order for each draw that is bet on. */
+  /** The orders that are bought. A plan has one for each of its draws. */
   readonly orders: readonly PrepareOrder[];
   /** Makes the one call that buys. Returns false if the server refuses without a reason. */
   readonly buy: (sessionId: string | undefined) => Promise<boolean>;
@@ -31,12 +31,12 @@ interface Purchase {
 
 const kind = 'bet';
 
-/** A purchase of bets is pending. */
+/** Returns whether a purchase of bets is pending. */
 export const isBuyingBets = (pending = pendingPayments.get()) => pending.includes(kind);
 
 /**
- * Buys bets. Once they are placed, or may be, removes their orders from the cart and renews the balance after each of
- * their draws.
+ * Buys bets. Once they are placed, or may be, removes their orders from the cart and renews the balance after each
+ * draw.
  */
 export const submitPurchase = ({
   orders,

@@ -30,9 +30,9 @@ export const ChatUtils = {
     const { chatUserInfo, chatMyGroups, currentChatWindow } = store.getState();
     const { relationType, relationId } = conversation;
     if (!uuid || messageType === 'info') return false;
-    // The server keeps messages of a group that isn't known yet.
+    // Without an acknowledgement, the server keeps the message until the group is known.
     if (relationType === 'group' && !chatMyGroups[relationId]) return false;
-    // The first messages can arrive before the member's own profile.
+    // With friends, this works without the member's profile, which can arrive after the first messages.
     const isOwn = relationType === 'friend' ? from !== relationId : from === chatUserInfo?.id;
     const isRead =
       isOwn ||

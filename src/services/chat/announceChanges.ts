@@ -13,12 +13,12 @@ import { renewConversations } from './conversations';
 import { createMessageEvent } from './createMessageEvent';
 import { readMessage } from './readMessage';
 
-/** Returns the event of a change that open conversations show. */
+/** Returns the event that tells open conversations of a change. */
 const createEvent = (answer: DatabaseAnswer) => {
   switch (answer.name) {
     case 'saveMessage': {
       const message = answer.value && readMessage(answer.value, answer.args.relationType);
-      // Conversations show the member's own message when it is sent, and hear of the server's copy here.
+      // A sent message is on the screen already. The server's copy confirms it.
       return message?.isSendOk ? createMessageEvent(message) : undefined;
     }
     case 'saveRevocation': {

@@ -20,7 +20,8 @@ eventBus.listen(FriendMessageEvent, listen);
 eventBus.listen(GroupMessageEvent, listen);
 
 /**
- * Renews the balance when a packet ends that the user has sent or opened: its game is settled, or the rest goes back.
+ * Renews the balance when a packet that the member has sent or opened ends: its game is settled, or the rest is
+ * refunded.
  */
 export const awaitPacketEnd = (packetId: string) => {
   running.add(packetId);

@@ -62,7 +62,7 @@ export const chatHistory = {
   deleteMessages: (ids: readonly string[]) =>
     SqfliteHelper.getDatabase().ask('deleteMessages', { owner: getChatOwner(), ids }),
 
-  /** Finds the emoji or phrases that were used on this device, the last one first. */
+  /** Finds the emoji or phrases that were used on this device, the latest first. */
   findUsedPhrases: (type: UsedPhrase['type']) =>
     SqfliteHelper.getDatabase().ask('findUsedPhrases', { type }),
 

@@ -9,9 +9,9 @@ export class ChatLogin {
   private readonly ending = new AbortController();
   /** Aborts when the login ends. */
   readonly signal = this.ending.signal;
-  /** How many messages the server last said it keeps. */
+  /** How many messages the server keeps, by its last count. */
   private keptCount = 0;
-  /** Acknowledgements that this count doesn't include yet. The server replies to each with a new one. */
+  /** Acknowledgements that this count doesn't include yet. The server answers each with a new count. */
   private uncounted = 0;
 
   constructor(

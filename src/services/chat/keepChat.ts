@@ -18,7 +18,7 @@ const MOST_TRIES = 3;
 const KEPT_MS = 7 * 24 * 60 * 60 * 1000;
 const DELETED_AT_ONCE = 500;
 
-/** The device's own clock can be wrong by weeks, and would delete everything. */
+/** Waits for the server's time, because a device clock that is weeks ahead would delete everything. */
 const deleteOldMessages = async ({ signal }: ChatLogin) => {
   await serverTimeIsKnown;
   const args = { before: serverNow() - KEPT_MS, limit: DELETED_AT_ONCE };

@@ -16,7 +16,7 @@ const json = { id: 5, createdTime: 1, expireTime: 9, remark: '新年', settlemen
 const packet = RedPacketInfo.fromJson(json);
 const share = { cent: 2000, amount: '2.00' };
 
-/** Answers to the question for a packet's state, the latest first. */
+/** Answer the pending requests for a packet's state, the latest first. */
 const answers: ((state: Json) => void)[] = [];
 vi.spyOn(HttpUtil, 'call').mockImplementation(async (method, _version, _params, read) => {
   if (method !== 'check.receive.state') return read(share);

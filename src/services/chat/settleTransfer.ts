@@ -7,7 +7,7 @@ import type { Outcome } from '../payments/Outcome';
 import { pay } from '../payments/pay';
 import { sendMessage } from './sendMessage';
 
-/** Finds out what a lost answer said. */
+/** Returns the transfer if the server has settled it as requested, although the answer got lost. */
 const findSettled = async (id: string, isAccepted: boolean) => {
   try {
     const answer = await ChatImApi.findTransferMoney(id);

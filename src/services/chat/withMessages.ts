@@ -28,8 +28,9 @@ const fetchCode = async (): Promise<Code> => {
 let code: Promise<Code> | undefined;
 
 /**
- * Runs an action on the device's messages, in the order of the calls, unless the login has ended. The first screen goes
- * first, because the code and the database take time. If the action fails, the server repeats what wasn't acknowledged.
+ * Runs an action on the device's messages, in the order of the calls, unless the login has ended. Waits for the main
+ * screen first, because the code and the database take time to load. If the action fails, the server repeats what
+ * wasn't acknowledged.
  */
 export const withMessages = async (login: ChatLogin, act: (code: Code) => unknown) => {
   code ??= waitForMainScreen().then(fetchCode);

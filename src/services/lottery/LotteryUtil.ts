@@ -36,16 +36,16 @@ const nextTimes = new Map<string, number>();
  * Sends a request at most once in `seconds`, whatever the number of callers, and never twice at a time. On a dead
  * connection, requests would otherwise pile up and delay a bet.
  */
-const askEvery = async (seconds: number, question: string, ask: () => Promise<unknown>) => {
+const requestEvery = async (seconds: number, name: string, request: () => Promise<unknown>) => {
   const now = performance.now();
-  if (now < (nextTimes.get(question) ?? 0)) return;
-  nextTimes.set(question, Number.POSITIVE_INFINITY);
+  if (now < (nextTimes.get(name) ?? 0)) return;
+  nextTimes.set(name, Number.POSITIVE_INFINITY);
   try {
-    await ask();
+    await request();
   } catch {
-    debugLog(`${question} could not be loaded`);
+    debugLog(`${name} could not be loaded`);
   } finally {
-    nextTimes.set(question, now + seconds * 1000 - EARLY);
+    nextTimes.set(name, now + seconds * 1000 - EARLY);
   }
 };
 
@@ -75,9 +75,9 @@ const noteFailure = (lotteryId: number, hasFailed: boolean) => {
 };
 
 /** The pending requests for draws, by lottery. */
-const underWay = new Map<number, Promise<CurrentPreviousExpectData>>();
+const pendingLoads = new Map<number, Promise<CurrentPreviousExpectData>>();
 
-const askDraws = async (lotteryId: number): Promise<CurrentPreviousExpectData> => {
+const requestDraws = async (lotteryId: number): Promise<CurrentPreviousExpectData> => {
   const data = await limitTime(LotteryResultApi.getCurrentPreviousExpect(lotteryId), TIME_LIMIT);
   if (data.localTimeDifference !== undefined) setServerClock(Date.now() + data.localTimeDifference);
   storeDraws(lotteryId, data);
@@ -86,21 +86,21 @@ const askDraws = async (lotteryId: number): Promise<CurrentPreviousExpectData> =
   return data;
 };
 
-const startQuestion = async (lotteryId: number) => {
+const startLoad = async (lotteryId: number) => {
   try {
-    return await askDraws(lotteryId);
+    return await requestDraws(lotteryId);
   } catch (error) {
     noteFailure(lotteryId, isNeedRefresh(getDraws(lotteryId)));
     throw error;
   } finally {
-    underWay.delete(lotteryId);
+    pendingLoads.delete(lotteryId);
   }
 };
 
 const loadDraws = (lotteryId: number): Promise<CurrentPreviousExpectData> => {
-  const question = underWay.get(lotteryId) ?? startQuestion(lotteryId);
-  underWay.set(lotteryId, question);
-  return question;
+  const request = pendingLoads.get(lotteryId) ?? startLoad(lotteryId);
+  pendingLoads.set(lotteryId, request);
+  return request;
 };
 
 /** Stores a result only if its draw is still the previous one in the store. */
@@ -116,7 +116,7 @@ const storeResult = (lotteryId: number, expect: string | undefined, result: Lott
 
 const refreshCurrentPreviousExpectData = (lotteryId: number) => {
   if (isNeedRefresh(getDraws(lotteryId)))
-    askEvery(3, `draws of ${lotteryId}`, () => loadDraws(lotteryId));
+    requestEvery(3, `draws of ${lotteryId}`, () => loadDraws(lotteryId));
 };
 
 const getOpencode = (lotteryId: number) => {
@@ -124,9 +124,9 @@ const getOpencode = (lotteryId: number) => {
   if (!previous || previous.listOpenCodeSplit) return;
   const { expect, lotteryCode } = previous;
   const seconds = quickLotteries.includes(lotteryId) ? 1 : 5;
-  askEvery(seconds, `result of ${lotteryId}`, async () => {
-    const question = LotteryResultApi.getLotteryResultByExpect({ lotteryId, expect, lotteryCode });
-    storeResult(lotteryId, expect, await limitTime(question, TIME_LIMIT));
+  requestEvery(seconds, `result of ${lotteryId}`, async () => {
+    const request = LotteryResultApi.getLotteryResultByExpect({ lotteryId, expect, lotteryCode });
+    storeResult(lotteryId, expect, await limitTime(request, TIME_LIMIT));
   });
 };
 

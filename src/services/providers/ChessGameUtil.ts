@@ -6,7 +6,7 @@ import { eventBus } from '../../store/eventBus';
 import { HostNoteEvent } from '../../store/events/HostNoteEvent';
 import { endHostGame, enterGame } from './gameWallets';
 
-/** Ends the running game, unless that began before the client last started. */
+/** Ends the running game. Undefined if the game began before the client last started. */
 let leaveGame: (() => void) | undefined;
 
 const notify = (text: string) => eventBus.post(new HostNoteEvent(text));

@@ -16,7 +16,7 @@ interface Answers {
   readonly in?: Answer;
   /** One after the other; the last one repeats. */
   readonly out?: readonly Answer[];
-  /** What the provider says it holds, in the same way. */
+  /** The balances that the provider reports, in the same way. */
   readonly balance?: readonly Answer[];
 }
 

@@ -50,7 +50,7 @@ export class GameWallet {
   readonly #mark;
   #lastTurn: Promise<unknown> = Promise.resolve();
   #rest: Promise<void> | undefined;
-  /** Until when money can arrive unannounced, in `performance.now()` time. */
+  /** Until when a transfer that timed out can still complete, in `performance.now()` time. */
   #lateUntil = 0;
   #isWatched = false;
   #isReported = false;
@@ -109,7 +109,7 @@ export class GameWallet {
   /** Brings back, once for each session, what an earlier run or another device has left there. */
   returnRest() {
     this.#rest ??= this.#inTurn(async () => {
-      // Providers without accounts to prepare leave the first moment of a start to the others.
+      // Providers without an account to prepare wait, to leave the first second of a start to other requests.
       const { prepare = () => wait(1000) } = this.#calls;
       if (this.#isCurrent()) await prepare().catch(this.#log);
       if (this.state.get() === 'playing') return;
@@ -132,7 +132,7 @@ export class GameWallet {
   /** Waits for the transfers that have been requested so far. */
   settle = () => this.#lastTurn;
 
-  /** The same after a logout, while the session is kept open for it. */
+  /** Does the same after a logout. The session must stay open until then. */
   settleAfterLogout() {
     this.#isSettling = true;
     return this.settle();

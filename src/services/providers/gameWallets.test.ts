@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { createRandom } from '../../../sandbox/lottery/random';
 import type { CallOptions } from '../../server/HttpUtil';
-import './ChessGameUtil'; // Loaded once before each tab of these tests imports its own copy.
+import './ChessGameUtil'; // Compiles the code before the first test, which has a time limit.
 import './PGGameUtil';
 
 /** The platform: all money of one member, and the one session that is valid. */

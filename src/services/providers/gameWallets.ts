@@ -10,7 +10,7 @@ import { providerCalls } from './providerCalls';
 /** How long a game waits for money from other games, and a logout for money from all of them. */
 const PATIENCE_MS = 10_000;
 
-/** By session, since money returns under the session that has played. */
+/** The wallets of each session, since money returns under the session that has played. */
 const sessions = new Map<string | undefined, Readonly<Record<ProviderName, GameWallet>>>();
 
 const getWallets = (sid: string | undefined) => {
@@ -53,7 +53,7 @@ export const endHostGame = (provider: ProviderName) => {
   if (wallet.sid) wallet.endHostGame();
 };
 
-/** Brings back what an earlier run has left in games. Does nothing when the steps of a login are repeated. */
+/** Brings back what an earlier run has left in games, once for each session. */
 export const returnGameWallets = (sid: string | undefined) => {
   for (const wallet of Object.values(getWallets(sid))) wallet.returnRest();
 };

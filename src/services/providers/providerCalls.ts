@@ -41,7 +41,7 @@ export interface WalletCalls {
 /** The server calls for one provider. */
 interface ProviderCalls {
   readonly wallet: WalletCalls;
-  /** Loads the member's totals, without a kind for all games of the provider. */
+  /** Loads the member's totals for a kind of games, or for all games of the provider. */
   readonly findReport: (days: DateRange, kind?: CasinoKind) => Promise<GameReport>;
   readonly findBets: (request: OwnBetsRequest, kind: CasinoKind) => Promise<unknown>;
   readonly findInvitedBets: (request: InvitedBetsRequest, kind: CasinoKind) => Promise<unknown>;

@@ -17,8 +17,8 @@ const readServerAddress = (text: string): string => {
 
 /** `index.html` sends the first request before this code has loaded. Its answer is used once. */
 const takeFirstAnswer = (address: string) => {
-  const { firstQuestion: first } = globalThis;
-  globalThis.firstQuestion = undefined;
+  const { firstRequest: first } = globalThis;
+  globalThis.firstRequest = undefined;
   return first && new URL(first.address, location.href).href === address ? first.answer : undefined;
 };
 

@@ -10,7 +10,7 @@ const PAUSES_MS = [1000, 2000, 4000];
 
 type Reload = SharedLoad<unknown>['reload'];
 
-/** No answer in time is a failure. */
+/** Treats a late answer as a failure. */
 const waitForAnswer = async (reload: Reload): Promise<LoadOutcome<unknown>> => {
   try {
     return await limitTime(reload(), ANSWER_MS);

@@ -24,7 +24,7 @@ const progress = new Map<StartUpMark, 'asked' | 'failing' | 'failed' | 'loaded'>
 let lostServer: string | undefined;
 
 let isTryingLater = false;
-/** The first later try comes soon: until then a member can be a visitor. */
+/** Short at first: until the next try, a member may be shown as a visitor. */
 let laterPause = 20_000;
 
 /** Repeats what has failed, without the user. */
@@ -48,7 +48,7 @@ const beginWithoutFailing = () => {
   const canStillCome = state.connectivity === 'none' || isInMaintenance(state);
   const isWaiting = startUpLoads.some(({ mark, isEssential }) => isEssential && !isDone(mark));
   if (canStillCome || isWaiting) return;
-  // A later try can bring what was missing without the retry button.
+  // A later try has loaded what was missing, so the retry button must go.
   if (state.hasFailed && isDone('getHostServer')) changeStartUp({ hasFailed: false });
   for (const [mark, step] of progress) if (step.startsWith('fail') && !isDone(mark)) setMark(mark);
 };
@@ -127,7 +127,7 @@ export const continueStartUp = async () => {
   await resume();
 };
 
-/** The button of the network error page. */
+/** Handles the button of the network error page. */
 export const reconnect = async () => {
   const connectivity = await checkConnectivity();
   debugLog(`ConnectivityResult: ${connectivity}`);

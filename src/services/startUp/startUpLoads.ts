@@ -28,7 +28,10 @@ import { limitTime } from './timeLimit';
 const load = <T>(ask: () => Promise<T>, takeOver: (answer: T) => void) =>
   shareLoad(ask, { takeOver, isPublic: true }).reload;
 
-/** Identifies this client in later calls. Discovery tests a server with it, so a silent one has to fail. */
+/**
+ * Identifies this client in later calls. Discovery tests each server with it, so a server that doesn't answer must
+ * fail.
+ */
 export const clientToken = shareLoad(() => limitTime(OauthApi.getToken(), ANSWER_MS), {
   takeOver: (token) => RuntimeData.set('token', token, true),
   isPublic: true,

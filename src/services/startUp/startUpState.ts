@@ -63,7 +63,7 @@ export type StartUpScreen =
 export const isInMaintenance = ({ maintenance }: StartUpState) =>
   maintenance.openSystemMaintenanceSettings;
 
-/** The screen below a possible network error. */
+/** Returns the current screen. A network error covers it. */
 export const chooseScreen = (state: StartUpState): StartUpScreen => {
   const { done, basePercent } = state;
   if (isInMaintenance(state)) return { name: 'maintenance' };

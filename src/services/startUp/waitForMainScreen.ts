@@ -17,7 +17,7 @@ const arrive = () =>
     look();
   });
 
-/** Delays what the first screen doesn't need. */
+/** Resolves once the home page shows its content. Await it before loading what the first screen doesn't need. */
 export const waitForMainScreen = () => {
   arrival ??= arrive();
   return arrival;

@@ -50,7 +50,7 @@ export class ShowRedPacketModalEvent {
   ) {}
 }
 
-/** A member is mentioned in the input of the group's conversation. Other conversations can be open below it. */
+/** Mentions a member in the input of the group's conversation. Other conversations can be open below it. */
 export class AtGroupUserEvent {
   constructor(
     readonly groupId: string,

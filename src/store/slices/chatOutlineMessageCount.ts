@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { replacedBy } from './replacedBy';
 
-/** Messages that the server stores until this client fetches them. */
+/** The number of outline messages that the server still keeps. */
 export const RefreshChatOutlineMessageCountAction = createAction<number>(
   'RefreshChatOutlineMessageCountAction',
 );

@@ -7,7 +7,7 @@ export const RefreshChatUnReadMessageCountAction = createAction<{
   minus?: number;
 }>('RefreshChatUnReadMessageCountAction');
 
-/** Stored messages that are not read yet. */
+/** The number of unread messages on this device. */
 export const chatUnReadMessageCountReducer: Reducer<number> = (unread = 0, action) => {
   if (!RefreshChatUnReadMessageCountAction.match(action)) return unread;
   const { count = unread, plus = 0, minus = 0 } = action.payload;

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
 import { replacedBy } from './replacedBy';
 
-/** The own chat profile. */
+/** The member's chat profile. */
 export const RefreshChatUserInfoAction = createAction<ChatUserInfo | undefined>(
   'RefreshChatUserInfoAction',
 );
