@@ -57,3 +57,18 @@ it('restores the cart of the same member, once', async () => {
   await restoreCart();
   expect(listSent()).toEqual([]);
 });
+
+it('restores orders later if their odds could not be loaded', async () => {
+  logIn('7');
+  setCart([await createOrder(1027, '0.15', 5), await createOrder(1029, '20', 0)]);
+  const before = listSent();
+  keepCart();
+  setCart([]);
+  vi.mocked(LotteryBuyApi.getPlayModeBonus)
+    .mockImplementationOnce(loadPriced)
+    .mockRejectedValueOnce(new TypeError('lost'));
+  await restoreCart();
+  expect(listSent()).toEqual(before.slice(0, 1));
+  await restoreCart();
+  expect(listSent()).toEqual(before);
+});

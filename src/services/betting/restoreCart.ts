@@ -18,18 +18,31 @@ const restoreOrder = async (shared: SharedOrder) => {
     store.dispatch(PrepareOrderListAction({ type: 'add', data: PrepareOrder.clone(order) }));
 };
 
+const readCart = (text: string) => {
+  try {
+    const cart = asMap(parseJson(text));
+    const orders = asListOf(SharedOrder.fromJson)(cart.orders ?? null);
+    return { owner: readText(cart, 'owner'), orders };
+  } catch {
+    return { orders: [] };
+  }
+};
+
 /** Restores the cart of the same member after a reload for a new release, at the present odds. */
 export const restoreCart = async () => {
   const text = tabTexts.find(cartKey);
   if (!text) return;
   tabTexts.keep(cartKey, '');
-  try {
-    const kept = asMap(parseJson(text));
-    const owner = readText(kept, 'owner');
-    if (owner !== undefined && owner !== store.getState().authInfo?.id) return;
-    for (const shared of asListOf(SharedOrder.fromJson)(kept.orders ?? null))
+  const { owner, orders } = readCart(text);
+  if (owner !== undefined && owner !== store.getState().authInfo?.id) return;
+  for (const [index, shared] of orders.entries()) {
+    try {
       await restoreOrder(shared);
-  } catch {
-    debugLog('the cart could not be restored');
+    } catch {
+      debugLog('the odds for the cart could not be loaded');
+      // The next betting page tries again.
+      tabTexts.keep(cartKey, JSON.stringify({ owner, orders: orders.slice(index) }));
+      return;
+    }
   }
 };
