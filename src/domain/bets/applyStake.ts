@@ -1,4 +1,5 @@
 import type { BettingConfig } from '../account/BettingConfig';
+import { countUnits } from './countUnits';
 import { formatDecimal } from './formatDecimal';
 import { PrepareOrder } from './PrepareOrder';
 
@@ -7,9 +8,6 @@ export interface AppliedStake {
   /** One message for each limit that lowered the stake. */
   readonly messages: readonly string[];
 }
-
-/** Counts the whole money units in an amount. The margin absorbs rounding errors: 0.3 元 are 3 角. */
-const countUnits = (money: number, unit: number) => Math.floor(money / unit + 1e-9);
 
 /** Lowers the stake to the limits. */
 const limitStake = (

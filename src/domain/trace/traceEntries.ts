@@ -1,4 +1,5 @@
 import type { BettingConfig } from '../account/BettingConfig';
+import { countUnits } from '../bets/countUnits';
 import { formatDecimal } from '../bets/formatDecimal';
 import type { TracedOrder } from './TracePlan';
 
@@ -55,13 +56,13 @@ export const limitTraceUnitPrice = (
 ): { traceUnitPrice: number; messages: readonly string[] } => {
   const messages: string[] = [];
   let limited = traceUnitPrice;
-  const countUnits = (money: number) => Math.floor(money / bettingMoneyUnit + 1e-9);
-  if (maxBetUnitMoney !== undefined && limited > countUnits(maxBetUnitMoney)) {
-    limited = countUnits(maxBetUnitMoney);
+  const count = (money: number) => countUnits(money, bettingMoneyUnit);
+  if (maxBetUnitMoney !== undefined && limited > count(maxBetUnitMoney)) {
+    limited = count(maxBetUnitMoney);
     messages.push(`单注金额不能超过${limited}`);
   }
-  if (maxPayoutMoney !== undefined && limited > countUnits(maxPayoutMoney / maxUserBonus)) {
-    limited = countUnits(maxPayoutMoney / maxUserBonus);
+  if (maxPayoutMoney !== undefined && limited > count(maxPayoutMoney / maxUserBonus)) {
+    limited = count(maxPayoutMoney / maxUserBonus);
     messages.push(`超过該彩种的最高派奖金额${formatDecimal(maxPayoutMoney)}`);
   }
   return { traceUnitPrice: limited, messages };

@@ -12,7 +12,7 @@ const ask = vi.fn(() => new Promise<{ money: number }>(() => {}));
 const figures = shareLoad(ask);
 const readMoney = () => figures.state.get().value?.money;
 const claim = (send: () => Promise<string>) =>
-  claimGift({ kind: 'gift', send, figures, leave: () => ({ money: 0 }) });
+  claimGift({ kind: 'gift', send, figures, markClaimed: () => ({ money: 0 }) });
 
 const logIn = (id: string) =>
   store.dispatch(RefreshAuthInfoAction({ id, sid: `S${id}`, loginTime: 0 }));

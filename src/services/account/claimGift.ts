@@ -12,7 +12,7 @@ interface Claim<T> {
   /** The figures that show what can be claimed. */
   readonly figures: SharedLoad<T>;
   /** Returns the figures as they are after the claim. */
-  readonly leave?: (present: T) => T;
+  readonly markClaimed?: (present: T) => T;
 }
 
 const getMember = () => store.getState().authInfo?.id;
@@ -25,7 +25,7 @@ export const claimGift = async <T extends object>({
   kind,
   send,
   figures,
-  leave = (present) => present,
+  markClaimed = (present) => present,
 }: Claim<T>): Promise<Outcome<string>> => {
   const member = getMember();
   let known: T | undefined;
@@ -34,7 +34,7 @@ export const claimGift = async <T extends object>({
     const { value } = figures.state.get();
     if (value === undefined || value === shown || getMember() !== member) return;
     known = value;
-    shown = leave(value);
+    shown = markClaimed(value);
     figures.set(shown);
   };
   showAsClaimed();

@@ -9,7 +9,7 @@ export const claimVipGifts = () =>
     kind: 'vipGifts',
     send: VipLvApi.receiveVipGiftMoney,
     figures: vipStatus,
-    leave: (status) => ({ ...status, totalGiftMoney: Money.zero }),
+    markClaimed: (status) => ({ ...status, totalGiftMoney: Money.zero }),
   });
 
 export const claimDailyGift = () =>

@@ -11,5 +11,5 @@ export const claimCommission = () =>
     kind: 'commission',
     send: UserBrokerageApi.receiveBrokerageMoney,
     figures: commission,
-    leave: (figures) => ({ ...figures, canReceiveBrokerageMoney: '0.00' }),
+    markClaimed: (figures) => ({ ...figures, canReceiveBrokerageMoney: '0.00' }),
   });
