@@ -131,6 +131,8 @@ it('buys nothing if what the member confirmed has changed while the odds were lo
   await buyDuring(() => showDraw(405));
   await buyDuring(() => trace.change({ traceNumber: 9 }));
   await buyDuring(() => trace.stops.set({ stopIfWon: false, stopIfJumpout: false }));
+  // The member left the page and bought the cart.
+  await buyDuring(() => store.dispatch(PrepareOrderListAction({ type: 'clear' })));
   const logIn = (id: string) =>
     store.dispatch(RefreshAuthInfoAction({ id, sid: `S${id}`, loginTime: 0 }));
   await buyDuring(() => logIn('8'));

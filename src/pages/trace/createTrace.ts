@@ -70,12 +70,15 @@ export const createTrace = (initialOrder: PrepareOrder) => {
   /** Returns everything that the member confirms with "立即投注". */
   const readOffer = () => {
     const { plan, choice: limited } = change({});
+    const { authInfo, prepareOrderList } = store.getState();
     return {
       plan,
       bought: limited,
       expect: findCurrentDraw()?.expect,
       stops: stops.get(),
-      session: store.getState().authInfo?.sid,
+      session: authInfo?.sid,
+      // The cart may be bought meanwhile, after the member has left this page.
+      isInCart: prepareOrderList.includes(order),
     };
   };
 
