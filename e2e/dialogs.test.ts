@@ -98,6 +98,24 @@ describe('a dialog', () => {
     },
   );
 
+  it('ignores the second tap of the double tap that has opened it', async () => {
+    // Holds all animations at the time of the second tap.
+    await run(`
+      const styles = new CSSStyleSheet();
+      styles.replaceSync('* { animation-play-state: paused !important; animation-delay: -200ms !important }');
+      document.adoptedStyleSheets = [styles];
+      Modal.confirm('全部转入？', { okCallback: count });
+    `);
+    await button('取消').focus();
+    const { x = 0, y = 0 } = (await button('确定').boundingBox()) ?? {};
+    await page.touchscreen.tap(x + 20, y + 20);
+    expect(await countCalls()).toBe(0);
+    expect(await page.evaluate('document.activeElement.innerText')).toBe('取消');
+    await run('document.adoptedStyleSheets = []');
+    await press('确定');
+    await expect.poll(countCalls).toBe(1);
+  });
+
   it('is hidden under another page, and closes with its own', async () => {
     await button('短提示').focus();
     await run(`

@@ -16,6 +16,13 @@ export const DialogHost = () => {
   // Everything outside the topmost dialog is inert and dimmed, so toasts and menus are rendered inside.
   const floating = (
     <>
+      {/* Catches the second tap of a double tap that has opened or closed a dialog or page. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: it only keeps taps from moving the focus. */}
+      <div
+        key={topPageKey}
+        className={styles.guard}
+        onMouseDown={(event) => event.preventDefault()}
+      />
       {menu?.content}
       {toast?.content}
     </>
@@ -29,13 +36,7 @@ export const DialogHost = () => {
           </PageContext>
         </Kept>
       ))}
-      {!top && (
-        <>
-          {/* Keeps a double tap from pressing what a closed dialog or page has uncovered. */}
-          <div key={topPageKey} className={styles.guard} />
-          {floating}
-        </>
-      )}
+      {!top && floating}
     </>
   );
 };

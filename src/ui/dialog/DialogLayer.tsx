@@ -84,7 +84,7 @@ export const DialogLayer = ({ dialog, children }: Props) => {
     >
       {hasOpened && (
         <DialogContext value={close}>
-          {onBeside && <Backdrop className={styles.beside} onPress={onBeside} />}
+          {onBeside && <Backdrop onPress={onBeside} />}
           <DialogBoundary onFail={close}>
             {frame === 'none' ? content : <div className={styles.content}>{content}</div>}
           </DialogBoundary>
