@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { arrive, button, dialog, press, pressTwice, seeNoDialog } from './hands';
+import { arrive, button, dialog, holdAnimations, press, pressTwice, seeNoDialog } from './hands';
 
 beforeEach(async () => {
   await open('/dev/controls.html?only=Dialogs');
@@ -99,13 +99,8 @@ describe('a dialog', () => {
   );
 
   it('ignores the second tap of the double tap that has opened it', async () => {
-    // Holds all animations at the time of the second tap.
-    await run(`
-      const styles = new CSSStyleSheet();
-      styles.replaceSync('* { animation-play-state: paused !important; animation-delay: -200ms !important }');
-      document.adoptedStyleSheets = [styles];
-      Modal.confirm('全部转入？', { okCallback: count });
-    `);
+    await holdAnimations();
+    await run(`Modal.confirm('全部转入？', { okCallback: count })`);
     await button('取消').focus();
     const { x = 0, y = 0 } = (await button('确定').boundingBox()) ?? {};
     await page.touchscreen.tap(x + 20, y + 20);

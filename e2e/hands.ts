@@ -52,6 +52,7 @@ export const press = (name: string) => tap(button(name));
 
 /** Drags a finger from a target by some pixels. */
 export const drag = async (target: Locator, { x = 0, y = 0 }) => {
+  await endMovements();
   const box = await target.boundingBox();
   if (!box) throw new Error('The target of the drag is hidden');
   const touch = await page.context().newCDPSession(page);
@@ -67,6 +68,16 @@ export const pressTwice = (name: string) =>
   button(name).evaluate((element: HTMLElement) => {
     element.click();
     element.click();
+  });
+
+/** Stops animations that start from now on 200 ms after their start, when the second tap of a double tap comes. */
+export const holdAnimations = () =>
+  page.evaluate(() => {
+    const styles = new CSSStyleSheet();
+    styles.replaceSync(
+      '* { animation-play-state: paused !important; animation-delay: -200ms !important }',
+    );
+    document.adoptedStyleSheets = [styles];
   });
 
 /** Fills in fields by their names. */

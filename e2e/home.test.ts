@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
 import { control, open, page, takePhone } from './browser';
 import {
+  arrive,
   button,
   dialog,
   heading,
+  holdAnimations,
   holdAnswer,
   hurryTo,
   press,
@@ -114,4 +116,17 @@ it('starts with the default kind of games', async () => {
     expect(await kinds().getByRole('tab', { selected: true }).allTextContents()).toEqual(selected);
     expect(await winners().count()).toBe(selected[0] === '数字游戏' ? 1 : 0);
   }
+});
+
+it('opens another tab by a double tap, and nothing in that tab', async () => {
+  await open('/', { member: 'linxia', width: 360, height: 640 });
+  const { x = 0, y = 0 } = (await button('个人中心').boundingBox()) ?? {};
+  await arrive();
+  await holdAnimations();
+  await page.touchscreen.tap(x + 20, y + 20);
+  // This button appears under the finger.
+  await button('游戏').waitFor();
+  await page.touchscreen.tap(x + 20, y + 20);
+  await arrive();
+  expect(await heading('用户中心').count()).toBe(1);
 });

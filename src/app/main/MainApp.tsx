@@ -9,6 +9,7 @@ import { TabPanels } from '../../ui/list/TabPanels';
 import { useIsSeen } from '../../ui/page/Kept';
 import { MainTabContext } from '../../ui/page/MainTabContext';
 import { PageFrameContext } from '../../ui/page/PageFrameContext';
+import { TapGuard } from '../../ui/TapGuard';
 import { useCode } from '../../ui/useCode';
 import { leaveOnSecondPress } from '../leaveOnSecondPress';
 import { loadPagesAhead } from '../pageLoader';
@@ -88,6 +89,7 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
           {/* Tabs restart with each login and logout. */}
           <TabPanels key={sid} className={styles.tab} selected={tab} tabs={tabs} />
         </MainTabContext>
+        <TapGuard key={tab} />
         <PageFrameContext value={frame}>
           <LaterMenu />
         </PageFrameContext>

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { PageContext } from '../../navigation/PageContext';
 import { pageStack } from '../../navigation/pageStack';
 import { Kept } from '../page/Kept';
-import styles from './DialogHost.module.css';
+import { TapGuard } from '../TapGuard';
 import { DialogLayer } from './DialogLayer';
 import { useOverlays } from './overlays';
 
@@ -16,13 +16,7 @@ export const DialogHost = () => {
   // Everything outside the topmost dialog is inert and dimmed, so toasts and menus are rendered inside.
   const floating = (
     <>
-      {/* Catches the second tap of a double tap that has opened or closed a dialog or page. */}
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: it only keeps taps from moving the focus. */}
-      <div
-        key={topPageKey}
-        className={styles.guard}
-        onMouseDown={(event) => event.preventDefault()}
-      />
+      <TapGuard key={topPageKey} />
       {menu?.content}
       {toast?.content}
     </>
