@@ -54,18 +54,24 @@ const askEarly = ({ CLIENT_DISCOVERY }: Settings): HtmlTagDescriptor[] => {
 };
 
 /**
- * Runs when a cached index.html requests files that a release has removed, or when they fail to load: fetches a fresh
- * index.html and reloads. Stops once the client has rendered something.
+ * Runs when a script or stylesheet of index.html fails to load, for example because a release has removed it: gets a
+ * fresh index.html and reloads, unless the client has started without the file. Waits longer if the file still belongs to
+ * the release, so that a blocked one doesn't cause constant reloads.
  */
 const recoverStart = `
   addEventListener('error', function (event) {
     var element = event.target;
     if (element.type !== 'module' && element.rel !== 'stylesheet') return;
-    if (document.querySelector('#root > *')) return;
-    setTimeout(function reload() {
+    var file = element.getAttribute('src') || element.getAttribute('href');
+    function reload() {
+      if (!document.querySelector('#root > *')) location.reload();
+    }
+    setTimeout(function check() {
+      if (document.querySelector('#root > *')) return;
       fetch(location.href, { cache: 'reload' })
-        .then(function (answer) { if (answer.ok) location.reload(); else throw answer.status; })
-        .catch(function () { setTimeout(reload, 3000); });
+        .then(function (answer) { if (answer.ok) return answer.text(); throw answer.status; })
+        .then(function (html) { setTimeout(reload, html.indexOf(file) < 0 ? 0 : 3000); })
+        .catch(function () { setTimeout(check, 3000); });
     }, 1000);
   }, true);
 `;

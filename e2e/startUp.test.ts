@@ -204,6 +204,21 @@ describe('the start', () => {
     expect(requests).toEqual(['document', 'fetch', 'document']);
   });
 
+  it('starts without a blocked stylesheet instead of reloading again and again', async () => {
+    await takePhone({ hasClock: true });
+    const requests: string[] = [];
+    page.on('request', (request) => {
+      if (new URL(request.url()).pathname === '/') requests.push(request.resourceType());
+    });
+    const isBlocked = page.waitForEvent('requestfailed');
+    await page.route('**/assets/index-*.css', (route) => route.abort());
+    await page.goto('/');
+    await isBlocked;
+    await hurryTo(homeTab());
+    await page.clock.runFor(60_000);
+    expect(requests).toEqual(['document']);
+  });
+
   it.each([
     ['localhost', '首页'],
     ['other.localhost', '请直接在浏览器中打开本站'],
