@@ -41,8 +41,8 @@ export let log: readonly string[] = [];
 /** Commands from that page on the chat channel, without heartbeats. */
 export let commands: readonly SentCommand[];
 
-// Settings that bring out faults of certain days and of slow phones; see ARCHITECTURE.md.
-// Tests start at noon in Beijing, because draws end at midnight.
+// Change these to find tests that depend on the date or on the speed of phones; see ARCHITECTURE.md. Tests start at
+// noon in Beijing, because draws end at midnight.
 const { TEST_TIME = new Date().setUTCHours(4, 0, 0, 0), TEST_SLOWDOWN = 1 } = process.env;
 const startTime = new Date(TEST_TIME).getTime();
 let clockOffset = 0;
@@ -121,23 +121,23 @@ export const takePhone = async ({ width = 412, height = 915, member, hasClock }:
   page = await context.newPage();
   if (hasClock) await page.clock.install({ time: now() });
   if (TEST_SLOWDOWN !== 1) await slowDown();
-  const sent: SentCall[] = [];
+  const sentCalls: SentCall[] = [];
   const lines: string[] = [];
-  const told: SentCommand[] = [];
-  calls = sent;
+  const sentCommands: SentCommand[] = [];
+  calls = sentCalls;
   log = lines;
-  commands = told;
+  commands = sentCommands;
   page.on('console', (line) => lines.push(line.text()));
   page.on('websocket', (socket) => {
     if (!socket.url().includes('/ws/chat/')) return;
     socket.on('framesent', ({ payload }) => {
       const command = readCommand(payload);
-      if (command.cmd !== 'heartbeat') told.push(command);
+      if (command.cmd !== 'heartbeat') sentCommands.push(command);
     });
   });
   page.on('request', (request) => {
     const call = readCall(request);
-    if (call) sent.push(call);
+    if (call) sentCalls.push(call);
   });
 };
 
@@ -153,7 +153,7 @@ export const turnTo = (opened: Page) => {
 };
 
 /** Closes all phones and resets the sandbox and the time. */
-export const startAnew = async () => {
+export const resetAll = async () => {
   await Promise.all(browser.contexts().map((context) => context.close()));
   clockOffset = startTime - Date.now();
   await control({ reset: true, time: now().toISOString() });

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { calls, commands, control, open, page } from './browser';
 import {
   arrive,
@@ -38,39 +38,37 @@ const findIds = async () => {
 const choose = (name: string) => tap(page.getByRole('button', { name, exact: true }).last());
 const openPanelTab = (name: string) => tap(page.getByRole('tab', { name, exact: true }).last());
 
-describe('writing in a group', () => {
-  it('inserts mentions and emoji at the cursor, and sends only mentions that are still in the text', async () => {
-    await openChat('周末茶会');
-    const ids = await findIds();
-    await write('😀你好@');
-    await choose('shenyu');
-    await expect.poll(readField).toBe('😀你好@shenyu ');
-    await expect.poll(() => page.evaluate(() => document.activeElement?.tagName)).toBe('TEXTAREA');
-    await write('和@');
-    await choose('zhouning');
-    await field('消息').evaluate((area: HTMLTextAreaElement) => area.setSelectionRange(2, 2));
-    await press('表情');
-    await press('😍');
-    await press('😊');
-    expect(await readField()).toBe('😀😍😊你好@shenyu 和@zhouning ');
-    await field('消息').press('Control+End');
-    for (const _ of '@zhouning ') await field('消息').press('Backspace');
-    await press('发送');
-    expect(findSent()).toMatchObject({
-      messageContent: '😀😍😊你好@shenyu 和',
-      atChatIds: [ids.get('shenyu')],
-    });
-    expect(await readField()).toBe('');
-    await write('@');
-    await choose('全体成员');
-    await expect.poll(readField).toBe('@所有人 ');
-    await press('发送');
-    expect(findSent()).toMatchObject({ atChatIds: ['0000000000'] });
-    await press('表情');
-    await press('😍');
-    await field('消息').press('Backspace');
-    await button('更多').waitFor();
+it('inserts mentions and emoji at the cursor, and sends only mentions that are still in the text', async () => {
+  await openChat('周末茶会');
+  const ids = await findIds();
+  await write('😀你好@');
+  await choose('shenyu');
+  await expect.poll(readField).toBe('😀你好@shenyu ');
+  await expect.poll(() => page.evaluate(() => document.activeElement?.tagName)).toBe('TEXTAREA');
+  await write('和@');
+  await choose('zhouning');
+  await field('消息').evaluate((area: HTMLTextAreaElement) => area.setSelectionRange(2, 2));
+  await press('表情');
+  await press('😍');
+  await press('😊');
+  expect(await readField()).toBe('😀😍😊你好@shenyu 和@zhouning ');
+  await field('消息').press('Control+End');
+  for (const _ of '@zhouning ') await field('消息').press('Backspace');
+  await press('发送');
+  expect(findSent()).toMatchObject({
+    messageContent: '😀😍😊你好@shenyu 和',
+    atChatIds: [ids.get('shenyu')],
   });
+  expect(await readField()).toBe('');
+  await write('@');
+  await choose('全体成员');
+  await expect.poll(readField).toBe('@所有人 ');
+  await press('发送');
+  expect(findSent()).toMatchObject({ atChatIds: ['0000000000'] });
+  await press('表情');
+  await press('😍');
+  await field('消息').press('Backspace');
+  await button('更多').waitFor();
 });
 
 it('keeps what was typed through phrases, panels, drawers and another conversation', async () => {
@@ -102,7 +100,7 @@ it('keeps what was typed through phrases, panels, drawers and another conversati
   await openConversation('shenyu');
   await expect.poll(readField).toBe('明天见😍');
   await press('表情');
-  // The last used sticker comes first.
+  // The panel opens on the phrases that were used last.
   await openPanelTab('趣语');
   const { messageContent } = bodies[0] as { readonly messageContent: string };
   await page.getByRole('tabpanel', { name: '最近' }).getByText(messageContent).waitFor();

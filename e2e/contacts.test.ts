@@ -11,7 +11,7 @@ const openChat = async (member: string, tab = '消息') => {
   return page;
 };
 
-/** Waits for a tab or row, with its number of news if there are any. */
+/** Waits for a tab. Its name begins with its number of unread messages or applications, if there are any. */
 const seeTab = (name: string) => page.getByRole('tab', { name, exact: true }).waitFor();
 const findRow = (name: string | RegExp) => page.getByRole('button', { name }).last();
 

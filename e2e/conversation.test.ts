@@ -101,7 +101,7 @@ it('shows every message of a long history, and keeps them in place when others a
       const followed = listRows().find((item) => item.getBoundingClientRect().bottom > middle);
       const before = followed?.getBoundingClientRect().top ?? 0;
       box?.scrollBy(0, -distance);
-      await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn, 20)));
+      await new Promise((rendered) => requestAnimationFrame(() => setTimeout(rendered, 20)));
       return {
         texts: listRows().map(({ textContent }) => textContent),
         moved: (followed?.getBoundingClientRect().top ?? 0) - before,

@@ -36,7 +36,7 @@ it('scrolls a row of tabs under the finger without leaving the tab around it', a
 });
 
 it('updates only the count-downs, and requests draws only while it is visible', async () => {
-  const countQuestions = () =>
+  const countRequests = () =>
     calls.filter(({ method }) => method === 'get.current.previous.expect').length;
   await openTab('游戏大厅');
   await tap(tab('低频彩'));
@@ -60,12 +60,12 @@ it('updates only the count-downs, and requests draws only while it is visible', 
   expect(changed.length).toBeLessThanOrEqual(4 * rows);
 
   await openTab('竞技汇');
-  const before = countQuestions();
+  const before = countRequests();
   await control({ advance: 7 * 24 * 3600 });
   await page.clock.runFor(3000);
-  expect(countQuestions()).toBe(before);
+  expect(countRequests()).toBe(before);
   await openTab('游戏大厅');
-  await expect.poll(countQuestions).toBeGreaterThan(before);
+  await expect.poll(countRequests).toBeGreaterThan(before);
 });
 
 it("opens on the platform's default tab, and on the lotteries from the home page", async () => {

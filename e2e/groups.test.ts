@@ -32,7 +32,7 @@ const openSettings = async () => {
   await arrive();
 };
 
-it('shows all members changes of a group and of their rights at once', async () => {
+it('shows changes of a group and of rights in it to all members at once', async () => {
   const shenyu = await openPhone('shenyu');
   const linxia = await openPhone('linxia', true);
   await openRow('加入群组');
@@ -95,7 +95,7 @@ interface Party {
 }
 
 /** Creates a group of linxia and shenyu. Returns its id. */
-const foundGroup = async (groupName: string) => {
+const createGroup = async (groupName: string) => {
   const ask = async (chatCommand: string, body: object = {}) =>
     (await control({ chatCommand, member: 'linxia', body })) as readonly [{ body: Party[] }];
   const [friends] = await ask('getMyFriends');
@@ -106,7 +106,7 @@ const foundGroup = async (groupName: string) => {
 };
 
 it('admits people who apply or are invited', async () => {
-  const groupId = await foundGroup('读书会');
+  const groupId = await createGroup('读书会');
   const linxia = await openPhone('linxia');
   const zhouning = await openPhone('zhouning');
   await openRow('加入群组');

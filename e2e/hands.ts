@@ -37,7 +37,9 @@ const endMovements = () =>
 /** Ends all transitions at once and waits for the page to settle. */
 export const arrive = async () => {
   await endMovements();
-  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn))));
+  await page.evaluate(
+    () => new Promise((rendered) => requestAnimationFrame(() => setTimeout(rendered))),
+  );
   await page.locator('#root > [data-way]').first().waitFor({ state: 'detached' });
 };
 

@@ -20,7 +20,7 @@ const listLaunches = () =>
 
 it('opens each game of the hall at its provider', async () => {
   await openTab('游戏大厅');
-  const road = [
+  const games = [
     ['电子', 'PG电子', '麻将胡了', 'pgsoft.game.launchhtml 65'],
     ['电子', 'PG电子', '查看更多', 'pgsoft.game.lobbyhtml'],
     ['电子', '捕鱼机', '捕鱼大师', 'bblive.getGameUrl GameUrlBy38 38001'],
@@ -30,7 +30,7 @@ it('opens each game of the hall at its provider', async () => {
     ['体育', '皇冠体育', '皇冠体育', 'ibo.launchGame'],
     ['体育', 'SBO体育', 'SBO体育', 'sbosoft.game.launch 1'],
   ] as const;
-  for (const [kind, provider, game] of road) {
+  for (const [kind, provider, game] of games) {
     await choose(kind);
     await choose(provider);
     await press(game);
@@ -38,7 +38,7 @@ it('opens each game of the hall at its provider', async () => {
     await page.goBack();
     await page.getByTitle('游戏').waitFor({ state: 'detached' });
   }
-  expect(listLaunches()).toEqual(road.map(([, , , launch]) => launch));
+  expect(listLaunches()).toEqual(games.map(([, , , launch]) => launch));
 });
 
 it('opens the lobbies of open providers from the home page', async () => {

@@ -47,7 +47,7 @@ it('blocks the page under a drop-down until that closes', async () => {
 });
 
 describe('a long press', () => {
-  const hold = async (name: string, { movesBy = 0, isTold = false } = {}) => {
+  const hold = async (name: string, { movesBy = 0, isReported = false } = {}) => {
     await button(name).tap({ trial: true });
     const box = await button(name).boundingBox();
     const x = (box?.x ?? 0) + 20;
@@ -59,16 +59,16 @@ describe('a long press', () => {
         type: 'touchMove',
         touchPoints: [{ x, y: y + movesBy }],
       });
-    if (isTold) await button(name).dispatchEvent('contextmenu');
+    if (isReported) await button(name).dispatchEvent('contextmenu');
     await page.waitForTimeout(800);
     await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   };
 
   it.each([
-    ['on phones that tell of it', true],
-    ['on iPhones, which do not', false],
-  ])('counts once, neither as a tap nor after a move, %s', async (_, isTold) => {
-    await hold('长按', { isTold });
+    ['on phones that report it', true],
+    ["on iPhones, which don't", false],
+  ])('opens a menu and is no tap, unless the finger moves, %s', async (_, isReported) => {
+    await hold('长按', { isReported });
     expect(await page.locator('dialog:modal').count()).toBe(1);
     await press('取消');
     await seeToast('没有选择');

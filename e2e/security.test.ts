@@ -280,7 +280,7 @@ it("reloads the member's figures whenever the tab is selected, and signs in once
   await page.getByPlaceholder('会员账号').waitFor();
 });
 
-it('reports a newer version only as the host answered', async () => {
+it('offers an update only if the host reports one, and claims nothing without an answer', async () => {
   const openWith = async (answer: string) => {
     await page.evaluate(`hostShell = { invoke: async () => ${answer} }`);
     await press('版本信息');

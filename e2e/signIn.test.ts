@@ -98,7 +98,7 @@ it("doesn't claim that a registration failed when its answer was lost", async ()
 });
 
 describe('the login', () => {
-  it('asks for the dynamic code and keeps its secrets to itself', async () => {
+  it('asks for the dynamic code, and leaves no secrets on the page, in storage or in the log', async () => {
     await openLogin();
     const readCode = async () => String(await control({ dynamicCode: 'linxia' }));
     await control({ bindDynamicCode: 'linxia' });
@@ -146,7 +146,7 @@ describe('the login', () => {
     expect(await fieldValues()).toEqual(['linxia', 'mistaken']);
   });
 
-  describe('is forgotten when the visitor has left before the answer', () => {
+  describe('is cancelled when the visitor leaves before the answer', () => {
     const leaveEarly = async (method: string, send: string, leave: string) => {
       const answer = await holdAnswer(method);
       await press(send);
@@ -155,7 +155,7 @@ describe('the login', () => {
       expect(await readSession()).toBeNull();
     };
 
-    it('the page or its second step', async () => {
+    it('the login page or the dialog for the dynamic code', async () => {
       await openLogin();
       await type({ 会员账号: 'linxia', 登录密码: password });
       await leaveEarly('login', '登录', '返回');
@@ -168,7 +168,7 @@ describe('the login', () => {
       await leaveEarly('google.code.login', '确定', '取消');
     });
 
-    it('the tab in which some sites ask for it, and which stays below the registration', async () => {
+    it('the tab where some sites show it, also after a look at the registration', async () => {
       await control({ setting: 'APP_INDEX_SETTINGS', value: { siteKey: '1036' } });
       await open();
       await press('立即注册');

@@ -100,7 +100,7 @@ describe('the start', () => {
     await hurryTo(homeTab());
   });
 
-  it('logs a member in half a minute after the server could not restore the session', async () => {
+  it("logs a member in later if the server couldn't restore the session at the start", async () => {
     await control({ method: 'get.auth', fault: 'status', status: 502, times: 4 });
     await open('/', { member: 'linxia', hasClock: true });
     await hurryTo(homeTab());
@@ -275,7 +275,7 @@ describe('the main screen', () => {
     expect(await field('会员账号').count()).toBe(0);
   });
 
-  it('closes the dialogs of a maintenance with it, and shows no prompts before', async () => {
+  it('closes the dialogs of a maintenance when it ends, and shows prompts only then', async () => {
     await control({
       setting: 'WEAK_SECURITY_PROMPTS',
       value: [{ dialogType: 'alert', title: '账号安全', message: '请修改密码', okText: '好的' }],

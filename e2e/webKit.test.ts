@@ -10,8 +10,8 @@ const isStylesheetLoading = `
   return [...document.querySelectorAll('link[rel=stylesheet]')].some(({ sheet }) => !sheet)`;
 
 /**
- * WebKit lays out no new elements while a stylesheet that applies is loading. Reading a size would force it to, so this
- * waits for a report.
+ * WebKit lays out no new elements while a stylesheet that applies is loading. Reading a size would force a layout, so
+ * this waits for a `ResizeObserver`.
  */
 const isNewElementLaidOut = `
   const done = arguments[0];

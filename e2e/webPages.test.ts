@@ -117,7 +117,7 @@ it.each([
   await shown().getByText('协议').waitFor();
 });
 
-it('requests an address once that may work only once, reports a time-out, and retries', async () => {
+it('requests a one-time address only once, reports a time-out, and retries', async () => {
   const addresses: string[] = [];
   await page.clock.install();
   await page.context().route('**/game.html*', (route) => {
