@@ -24,7 +24,7 @@ export class OwnedDatabase {
   /** The file with the highest number is in use. The one before it was damaged. */
   private number: number;
   private database: Database;
-  /** Ids of questions that were carried out but may not have been answered: the owner was stopped, or the file failed. */
+  /** Ids of questions that were carried out, but not answered if the owner was stopped or the file failed. */
   private carriedOut: ReadonlySet<unknown>;
 
   static async open(sqlite: Sqlite3Static, onLoss: (loss: Loss) => void) {

@@ -57,3 +57,8 @@ const waitForTurn = async (name: string): Promise<void> => {
 };
 
 addEventListener('message', ({ data }: MessageEvent<string>) => waitForTurn(data), { once: true });
+
+/** The tab restarts its worker after an error, but doesn't hear of a rejected promise. */
+addEventListener('unhandledrejection', ({ reason }) => {
+  throw reason;
+});

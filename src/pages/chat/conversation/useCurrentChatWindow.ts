@@ -8,8 +8,8 @@ import { store } from '../../../store/store';
 import { useIsSeen } from '../../../ui/page/Kept';
 
 /**
- * Marks a conversation as the one on screen, whose messages count as read, until it closes or the browser's tab is
- * hidden. When another conversation above it closes, it is marked again.
+ * Marks a conversation as the one on screen. Its messages count as read until it closes or the browser's tab is hidden.
+ * When another conversation above it closes, it is marked again.
  */
 export const useCurrentChatWindow = (conversation: Conversation) => {
   const isSeen = useIsSeen();
