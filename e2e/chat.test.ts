@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { clientUrl, commands, control, open, page, takePhone } from './browser';
-import { field, main, openConversation, openTab, press, seeToast, tap } from './hands';
+import { agree, field, main, openConversation, openTab, press, seeToast, tap } from './hands';
 
 const say = (text: string, times = 1) =>
   control({ say: text, from: 'shenyu', to: 'linxia', times });
@@ -199,6 +199,10 @@ it('works without a history where SQLite cannot be loaded, and says so', async (
   await field('消息').fill('在的');
   await press('发送');
   await main().getByLabel('已发送').waitFor();
+  await main().getByText('在的', { exact: true }).dispatchEvent('contextmenu');
+  await press('撤回');
+  await agree('你确定要撤回吗？');
+  await main().getByText('消息已被撤回').waitFor();
 });
 
 it('works in a conversation that was opened without the chat home', async () => {

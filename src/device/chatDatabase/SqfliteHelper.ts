@@ -58,12 +58,18 @@ const connect = () => {
     toldLosses.add(loss);
   };
 
+  /** Without a history, open conversations still follow revocations and deletions. */
+  const refuse = ({ question: { name, args }, reject }: Asked) => {
+    eventBus.post(new DatabaseAnswerEvent({ name, args } as DatabaseAnswer));
+    reject(new Error('no history'));
+  };
+
   const isMissing = () => !owner && (failures >= MOST_FAILURES || !('WebAssembly' in globalThis));
   const countFailures = (more: number) => {
     failures += more;
     if (!isMissing()) return;
     tellLoss('isMissing');
-    for (const { reject } of unanswered.values()) reject(new Error('no history'));
+    for (const asked of unanswered.values()) refuse(asked);
     unanswered.clear();
   };
 
@@ -90,13 +96,14 @@ const connect = () => {
       args: Parameters<ChatQueries[Name]>[1],
     ): Promise<ReturnType<ChatQueries[Name]>> =>
       new Promise((resolve, reject) => {
-        if (isMissing()) {
-          reject(new Error('no history'));
-          return;
-        }
         count += 1;
         const question = { id: `${tab} ${count}`, name, args };
-        unanswered.set(question.id, { question, resolve, reject });
+        const asked = { question, resolve, reject };
+        if (isMissing()) {
+          refuse(asked);
+          return;
+        }
+        unanswered.set(question.id, asked);
         if (owner) tell({ question, owner });
       }),
   };

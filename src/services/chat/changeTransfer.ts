@@ -1,14 +1,14 @@
 import { debugLog } from '../../device/debugLog';
 import type { JsonMap } from '../../domain/json/parseJson';
 import { eventBus } from '../../store/eventBus';
+import { RefreshMessageEvent } from '../../store/events/ChatEvents';
 import { chatHistory } from './chatHistory';
-import { createMessageEvent } from './createMessageEvent';
 
-/** Puts the new state of a transfer into its message, if the device has it, and updates open conversations. */
+/** Shows the new state of a transfer in open conversations, and stores it in the transfer's message. */
 export const changeTransfer = async (uuid: string, json: JsonMap) => {
+  eventBus.post(new RefreshMessageEvent(uuid, JSON.stringify(json)));
   try {
-    const message = await chatHistory.changeContent(uuid, json);
-    if (message) eventBus.post(createMessageEvent({ ...message, isSendOk: 1 }));
+    await chatHistory.changeContent(uuid, json);
   } catch {
     debugLog('the message of a transfer could not be changed');
   }

@@ -64,13 +64,23 @@ export class SendMessageEvent {
   constructor(readonly conversation: Conversation) {}
 }
 
-/** The state of a packet changed, and so did the message that carries it. */
-export class RefreshRedPacketEvent {
+/** What a message carries has changed, such as a transfer that was accepted. */
+export class RefreshMessageEvent {
   constructor(
     readonly uuid: string,
-    readonly packetInfo: RedPacketInfo,
     readonly messageContent: string,
   ) {}
+}
+
+/** The state of a red packet has changed. */
+export class RefreshRedPacketEvent extends RefreshMessageEvent {
+  constructor(
+    uuid: string,
+    readonly packetInfo: RedPacketInfo,
+    messageContent: string,
+  ) {
+    super(uuid, messageContent);
+  }
 }
 
 export class CloseChatInputEvent {}

@@ -19,9 +19,7 @@ it('keeps each message once, in order of time, and marks new ones', () => {
   );
   expect(listKeys(held)).toEqual(['b', 'c', 'above d', 'd', 'e', 'f']);
   expect(held.find(({ uuid }) => uuid === 'd')?.isSendOk).toBe(1);
-  // A new version of an old message, such as a received transfer, doesn't make it new.
-  const changed = holdMessage(held, say('b', 2, { messageContent: 'received' }));
-  expect(listKeys(holdPage(changed, [say('b', 2), say('a', 1)]))).toEqual([
+  expect(listKeys(holdPage(held, [say('b', 2), say('a', 1)]))).toEqual([
     'a',
     'b',
     'c',
@@ -31,6 +29,11 @@ it('keeps each message once, in order of time, and marks new ones', () => {
     'f',
   ]);
   expect(listKeys([say('x', 1), say('y', 2)])).toEqual(['x', 'y']);
+});
+
+it('ignores copies of a message that has changed since', () => {
+  const revoked = say('a', 1, { isSendOk: 1, isRevoke: 1 });
+  expect(holdMessage([revoked], say('a', 1, { isSendOk: 1 }))).toEqual([revoked]);
 });
 
 it('hides the message that ends a red packet, and returns the id of the packet', () => {

@@ -3,9 +3,11 @@ import type { ChatMessage } from '../../../domain/chat/ChatMessage';
 /** The loaded messages of an open conversation, the oldest first. */
 export type HeldMessages = readonly ChatMessage[];
 
-/** Adds a message in order of time, or replaces its earlier version. */
+/** Adds a message in order of time. The server's copy of a sent message replaces it. */
 export const holdMessage = (held: HeldMessages, message: ChatMessage): HeldMessages => {
   const former = held.find(({ uuid }) => uuid === message.uuid);
+  // The server repeats messages. An old copy must not undo a revocation or an opened packet.
+  if (former?.isSendOk === 1) return held;
   const others = former ? held.filter((other) => other !== former) : held;
   let place = others.length;
   while (place > 0 && (others[place - 1]?.timeline ?? 0) > message.timeline) place -= 1;

@@ -9,7 +9,7 @@ import {
   DeleteHistoryMessageEvent,
   FriendMessageEvent,
   GroupMessageEvent,
-  RefreshRedPacketEvent,
+  RefreshMessageEvent,
   RevokeMessageEvent,
 } from '../../../store/events/ChatEvents';
 import { useEvent } from '../../../store/useEvent';
@@ -68,7 +68,7 @@ export const useMessages = ({ relationType, relationId }: Conversation) => {
     if (relationType === 'group' && message.groupId === relationId) hold(message);
   });
   useEvent(RevokeMessageEvent, ({ messageId }) => change(messageId, { isRevoke: 1 }));
-  useEvent(RefreshRedPacketEvent, ({ uuid, messageContent }) => change(uuid, { messageContent }));
+  useEvent(RefreshMessageEvent, ({ uuid, messageContent }) => change(uuid, { messageContent }));
   useEvent(DeleteHistoryMessageEvent, ({ messageIds }) =>
     drop(({ uuid = '' }) => messageIds.includes(uuid)),
   );
