@@ -37,7 +37,10 @@ await build({ mode: 'development', logLevel: 'error', build: { outDir: join(fold
 await buildBarePages(join(folder, 'bare'));
 // Without the flag, the inspector has V8 read all code again for the origin of each request.
 const args = ['--js-flags=--no-enable-lazy-source-positions'];
-const browser = await chromium.launch({ executablePath: findChromium(), args });
+// Chromium on Linux asks another process for a font for each Chinese character, unless the system font has them. Phones
+// don't.
+const env = { ...process.env, FC_LANG: 'zh-cn' };
+const browser = await chromium.launch({ executablePath: findChromium(), args, env });
 try {
   const bare = await serve(join(folder, 'bare'), { configFile: false });
   const client = await serve(join(folder, 'client'));
