@@ -77,8 +77,8 @@ export const VipTodayDetail = () => {
   const { run: reload, isBusy } = useAction(refresh, 'toast');
 
   const renderContent = () => {
-    const isMeant = !config || config.userGrades.includes(grade);
-    if (isMeant && config?.openTodayGift)
+    const isEligible = !config || config.userGrades.includes(grade);
+    if (isEligible && config?.openTodayGift)
       return (
         <Loaded load={gift}>
           {(value) => (
@@ -92,7 +92,7 @@ export const VipTodayDetail = () => {
           )}
         </Loaded>
       );
-    const text = isMeant ? '每日加奖暂未开奖，请返回' : '对不起，您暂时无法使用此功能';
+    const text = isEligible ? '每日加奖暂未开奖，请返回' : '对不起，您暂时无法使用此功能';
     return <ErrorPage buttonText="刷新" callBack={reload} text={text} />;
   };
   return (

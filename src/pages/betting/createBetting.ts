@@ -114,7 +114,7 @@ export const createBetting = (lottery: LotteryInfo) => {
   };
 
   /** Shows why nothing can be bet, and loads the odds if they are missing. */
-  const tellRefusal = (refusal: string) => {
+  const showRefusal = (refusal: string) => {
     showToast(refusal);
     loadPlayModes();
   };
@@ -132,7 +132,7 @@ export const createBetting = (lottery: LotteryInfo) => {
     uncoverNumbers();
     changeSelection(change);
     const refusal = findSelectRefusal(readSale());
-    if (refusal) tellRefusal(refusal);
+    if (refusal) showRefusal(refusal);
   };
 
   const pickAtRandom = () =>
@@ -199,7 +199,7 @@ export const createBetting = (lottery: LotteryInfo) => {
       const { prepareOrder } = state.get();
       const refusal = findBuyRefusal(readSale(), prepareOrder.totalCount);
       if (refusal) {
-        tellRefusal(refusal);
+        showRefusal(refusal);
         return undefined;
       }
       if (!PrepareOrder.canWin(prepareOrder)) {

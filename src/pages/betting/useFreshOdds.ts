@@ -32,11 +32,11 @@ export const useFreshOdds = ({ lottery, renewOdds }: Pick<Betting, 'lottery' | '
   }, [day]);
 
   useEffect(() => {
-    const react = () => {
+    const renewIfVisible = () => {
       if (document.visibilityState === 'visible') renew();
     };
-    document.addEventListener('visibilitychange', react);
-    return () => document.removeEventListener('visibilitychange', react);
+    document.addEventListener('visibilitychange', renewIfVisible);
+    return () => document.removeEventListener('visibilitychange', renewIfVisible);
   }, []);
 
   useEffect(() => {

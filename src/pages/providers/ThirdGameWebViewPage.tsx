@@ -26,7 +26,7 @@ const showHostMenu = () => {
 };
 
 /** iOS rotates the screen only if the shell allows it. */
-const letHostTurn = () => {
+const letHostRotate = () => {
   HostShell.tell('changeScreenOrientation', [0, 0]);
   return () => HostShell.tell('changeScreenOrientation', [0, 1]);
 };
@@ -59,7 +59,7 @@ export const ThirdGameWebViewPage = ({
   useWhileOpen(() => {
     const leaveGame = enterGame(provider);
     setScreenMode('freely', showSystemUiOverlay || !isAndroid);
-    const leaveHost = isAndroid ? showHostMenu() : letHostTurn();
+    const leaveHost = isAndroid ? showHostMenu() : letHostRotate();
     return () => {
       leaveGame();
       leaveHost();

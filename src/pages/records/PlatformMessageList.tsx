@@ -34,11 +34,11 @@ export const PlatformMessageList = ({ shown }: { readonly shown: keyof typeof pa
 
   /** Applies to all tabs: a read message that stayed in the unread list would shift the next pages. */
   useEvent(RefreshMessageRecordEvent, ({ readId }) => {
-    const isMeant = ({ id }: Message) => readId === undefined || id === readId;
+    const isAffected = ({ id }: Message) => readId === undefined || id === readId;
     list.editRows((rows) =>
       shown === 'unread'
-        ? rows.filter((row) => !isMeant(row))
-        : rows.map((row) => (isMeant(row) ? { ...row, isRead: read } : row)),
+        ? rows.filter((row) => !isAffected(row))
+        : rows.map((row) => (isAffected(row) ? { ...row, isRead: read } : row)),
     );
     // A pending answer may still show the message as unread, so it is requested again. The next page needn't be, since
     // it can't contain the message that was opened.

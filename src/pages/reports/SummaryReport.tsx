@@ -54,8 +54,8 @@ export const SummaryReport = () => {
     answers: {},
   }));
 
-  const ask = (asked: readonly Source[]) => {
-    for (const source of asked)
+  const load = (wanted: readonly Source[]) => {
+    for (const source of wanted)
       summarySources[source](days)
         .catch(() => 'failed' as const)
         .then((answer) =>
@@ -67,15 +67,15 @@ export const SummaryReport = () => {
           ),
         );
   };
-  const askAll = useEffectEvent(() => ask(sources));
+  const loadAll = useEffectEvent(() => load(sources));
   // biome-ignore lint/correctness/useExhaustiveDependencies: other days need new answers.
-  useEffect(() => askAll(), [days]);
+  useEffect(() => loadAll(), [days]);
 
   const failed = sources.filter((source) => answers[source] === 'failed');
   const retry = () => {
     const known = Object.entries(answers).filter(([, answer]) => answer !== 'failed');
     setState({ days, answers: Object.fromEntries(known) });
-    ask(failed);
+    load(failed);
   };
 
   return (

@@ -28,22 +28,22 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
   const { panel, openPanel, closePanel } = usePanel();
   const sentAt = useRef(-DOUBLE_TAP);
 
-  const mentionAndWrite = (member: Mention) => {
+  const mentionAndFocus = (member: Mention) => {
     mention(member);
     field.current?.focus();
   };
 
   /** In a group, typing "@" opens the list of members. */
-  const askWhom = async (place: number) => {
+  const chooseMention = async (place: number) => {
     if (relationType !== 'group' || field.current?.value[place - 1] !== '@') return;
     const member = await RouteHelper.pushWidget('SelectAtGroupUser', { groupId: relationId });
-    if (member) mentionAndWrite(member);
+    if (member) mentionAndFocus(member);
   };
 
   const followTyping = () => {
     const { value, selectionStart } = field.current ?? { value: '', selectionStart: 0 };
     keep();
-    if (value.length > text.length) askWhom(selectionStart);
+    if (value.length > text.length) chooseMention(selectionStart);
   };
 
   const send = () => {
@@ -71,7 +71,7 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
   };
 
   useEvent(AtGroupUserEvent, ({ groupId, ...member }) => {
-    if (relationType === 'group' && groupId === relationId) mentionAndWrite(member);
+    if (relationType === 'group' && groupId === relationId) mentionAndFocus(member);
   });
   useEvent(CloseChatInputEvent, () => {
     field.current?.blur();
@@ -118,7 +118,10 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
         )}
       </div>
       {panel === 'emoji' && (
-        <SelectEmoji conversation={conversation} insertText={(emoji) => askWhom(insert(emoji))} />
+        <SelectEmoji
+          conversation={conversation}
+          insertText={(emoji) => chooseMention(insert(emoji))}
+        />
       )}
       {panel === 'attachments' && <InputAttachs conversation={conversation} />}
     </>

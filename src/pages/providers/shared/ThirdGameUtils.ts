@@ -31,7 +31,7 @@ interface Launch {
 }
 
 const unavailable = '游戏暂未开放';
-const firm = { barrierDismissible: false } as const;
+const undismissible = { barrierDismissible: false } as const;
 
 /** Reports whether the user can play games of the provider. If not, shows why. */
 const canLaunch = (provider: ProviderName): boolean => {
@@ -42,7 +42,7 @@ const canLaunch = (provider: ProviderName): boolean => {
   }
   const { openedBy, closedText } = { openedBy: undefined, closedText: '', ...providers[provider] };
   if (openedBy === undefined || thirdGameConfig[openedBy]) return true;
-  Modal.alert(closedText, firm);
+  Modal.alert(closedText, undismissible);
   return false;
 };
 
@@ -59,11 +59,13 @@ const launch = async ({
   if (isLaunching || !canLaunch(provider)) return;
   isLaunching = true;
   const text = isLobby ? '正在启动游戏大厅...' : '正在启动游戏...';
-  const box = Modal.loading({ text, ...firm });
+  const box = Modal.loading({ text, ...undismissible });
   const renewSource = async () => {
-    const source = await Modal.loadingWhile(requestSource(), { text, ...firm }).catch((error) => {
-      throw isSessionEndError(error) ? error : new OapError('closed', describe(error));
-    });
+    const source = await Modal.loadingWhile(requestSource(), { text, ...undismissible }).catch(
+      (error) => {
+        throw isSessionEndError(error) ? error : new OapError('closed', describe(error));
+      },
+    );
     if (!source || typeof source === 'function') throw new OapError('closed', unavailable);
     return source;
   };
@@ -80,7 +82,7 @@ const launch = async ({
     if (typeof source === 'function') source();
     else RouteHelper.pushWidget('ThirdGameWebViewPage', { ...args, source });
   } catch (error) {
-    if (closeBox() && !isSessionEndError(error)) Modal.alert(describe(error), firm);
+    if (closeBox() && !isSessionEndError(error)) Modal.alert(describe(error), undismissible);
   } finally {
     isLaunching = false;
   }

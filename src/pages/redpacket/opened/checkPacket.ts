@@ -24,8 +24,8 @@ export const checkPacket = async (event: ShowRedPacketModalEvent, relationType: 
     const packet = await findPacket(event);
     const reader = { uid: store.getState().chatUserInfo?.uid, relationType };
     const canOpen = !isOpened && canOpenPacket(packet, reader, serverNow());
-    const follow = canOpen ? offerPacket : openResult;
-    return () => follow({ uuid, packet, relationType, avatar, nickName });
+    const show = canOpen ? offerPacket : openResult;
+    return () => show({ uuid, packet, relationType, avatar, nickName });
   } catch (error) {
     return () => showToast(isRefusal(error) ? error.message : lost);
   }
