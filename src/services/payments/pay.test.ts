@@ -143,22 +143,32 @@ it.each([
     (answer: { fail: (error: unknown) => void }) => answer.fail(new TypeError('lost')),
     '转账: 网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。',
   ],
-])('keeps an outcome for the payer when the answer %s', async (_, end, message) => {
-  logIn('71');
-  const answer = createAnswer();
-  const pending = pay({
-    kind: 'chat',
-    name: '转账',
-    messageAfterLogout: '已付款',
-    send: () => answer.promise,
-  });
-  await settle();
-  logIn('7');
-  end(answer);
-  expect(await pending).toEqual({ kind: 'loggedOut', mayBePlaced: true });
-  expect(await listMessages('7')).toEqual([]);
-  expect(await listMessages('71')).toEqual([message]);
-});
+  [
+    'is a refusal because of the logout',
+    (answer: { fail: (error: unknown) => void }) =>
+      answer.fail(new OapError('invalid_session', '请先登录')),
+    '转账: 登录已失效，操作未执行。',
+    false,
+  ],
+])(
+  'keeps an outcome for the payer when the answer %s',
+  async (_, end, message, mayBePlaced = true) => {
+    logIn('71');
+    const answer = createAnswer();
+    const pending = pay({
+      kind: 'chat',
+      name: '转账',
+      messageAfterLogout: '已付款',
+      send: () => answer.promise,
+    });
+    await settle();
+    logIn('7');
+    end(answer);
+    expect(await pending).toEqual({ kind: 'loggedOut', mayBePlaced });
+    expect(await listMessages('7')).toEqual([]);
+    expect(await listMessages('71')).toEqual([message]);
+  },
+);
 
 it('finds a payment whose tab was closed before the answer', async () => {
   payFor('转账', new Promise(() => {}));

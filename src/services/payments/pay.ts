@@ -35,6 +35,9 @@ export interface Payment<T> {
   readonly onMoved?: () => void;
 }
 
+/** For a payer whose login had ended before the payment reached the server. */
+const endedLoginText = '登录已失效，操作未执行。';
+
 type SentOutcome<T> = Exclude<Outcome<T>, { readonly kind: 'busy' }>;
 
 /** The kinds of the payments that this tab is making. */
@@ -89,7 +92,8 @@ const settle = async <T>(
   const outcome = await send(payment, sid);
   if (mayBePlaced(outcome)) payment.onMoved?.();
   if (outcome.kind === 'loggedOut') {
-    keptOutcomes.remove(key);
+    if (store.getState().authInfo?.sid === sid) keptOutcomes.remove(key);
+    else keptOutcomes.keepForLogin(key, { title, message: endedLoginText });
     return outcome;
   }
   if (isPresent(payer)) {

@@ -3,9 +3,9 @@ import type { QuickTool } from '../../../domain/bets/quickSelect';
 import type { Selection } from '../../../domain/bets/Selection';
 import type { SubPlayMode } from '../../../domain/playmodes/PlayMode';
 import { CheckBoxTitle } from '../../../ui/form/CheckBoxTitle';
+import { useSteadyHandler } from '../shared/useSteadyHandler';
 import styles from './SelectionPanel.module.css';
 import { SelectionRow } from './SelectionRow';
-import { useSteadyHandler } from './useSteadyHandler';
 import { writeOddsNote } from './writeOddsNote';
 
 interface Props {

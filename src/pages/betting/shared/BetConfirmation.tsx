@@ -36,7 +36,7 @@ export const BetConfirmation = ({
     onCross={useCloseDialog()}
     buttons={[
       ...otherButtons.map((button) => ({ ...button, isBusy: isBuying })),
-      { text: isBuying ? '请稍后...' : '立即购买', color: buyColor, onPress: () => buy() },
+      { text: isBuying ? '请稍后...' : '立即购买', color: buyColor, onPress: buy },
     ]}
   >
     <div className={styles.body} inert={isBuying}>

@@ -2,14 +2,18 @@
 import { act } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { PrepareOrder } from '../../../domain/bets/PrepareOrder';
+import { CurrentPreviousExpectData } from '../../../domain/lottery/CurrentPreviousExpectData';
 import { LotteryInfo } from '../../../domain/lottery/LotteryInfo';
 import { loadCatalogue } from '../../../domain/playmodes/PlayModeData';
+import { LotteryUtil } from '../../../services/lottery/LotteryUtil';
 import { eventBus } from '../../../store/eventBus';
 import { OddsLoadedEvent } from '../../../store/events/OddsLoadedEvent';
 import { RefreshBettingConfigAction } from '../../../store/slices/bettingConfig';
+import { RefreshCurrentPreviousExpectDataMapAction } from '../../../store/slices/currentPreviousExpectDataMap';
 import { store } from '../../../store/store';
 import { mount } from '../../../testing/mount';
 import { showToast } from '../../../ui/dialog/showToast';
+import { AidSubmitOrder } from './AidSubmitOrder';
 import { BuyUnitBonusConfirmDialog } from './BuyUnitBonusConfirmDialog';
 
 vi.mock('../../../ui/dialog/showToast', () => ({ showToast: vi.fn() }));
@@ -25,6 +29,7 @@ const order = {
   playModeTitle: '任选二组选复式',
   bettingSubPlayModeCode: 'rxe_zuxfs',
 };
+vi.spyOn(LotteryUtil, 'followDraws').mockReturnValue(() => {});
 const buy = vi.fn(async () => ({ kind: 'refused', code: '', message: '' }) as const);
 
 let place: HTMLElement;
@@ -45,6 +50,14 @@ const submitStake = () =>
   act(async () => {
     const key = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true });
     find('单注金额')?.dispatchEvent(key);
+  });
+const loadOdds = (lotteryId: number, bonus: number) =>
+  act(async () => {
+    const sub = (await loadCatalogue(1029))
+      .flatMap(({ subPlayModelList }) => subPlayModelList)
+      .find(({ code }) => code === 'rxe_zuxfs');
+    const playMode = { name: '任选二', code: 'rxe', subPlayModelList: [{ ...sub, bonus }] };
+    eventBus.post(new OddsLoadedEvent(lotteryId, [playMode as never]));
   });
 const readSums = () => place.querySelector('dl + p')?.parentElement?.textContent;
 const listLit = () =>
@@ -102,15 +115,6 @@ it('keeps the stake within every limit, even if a lower rebate raises the win', 
 });
 
 it('takes over new odds, keeps the stake and tests its limits again', async () => {
-  const sub = (await loadCatalogue(1029))
-    .flatMap(({ subPlayModelList }) => subPlayModelList)
-    .find(({ code }) => code === 'rxe_zuxfs');
-  if (!sub) throw new Error('no such sub play mode');
-  const loadOdds = (lotteryId: number, bonus: number) =>
-    act(async () => {
-      const playMode = { name: '任选二', code: 'rxe', subPlayModelList: [{ ...sub, bonus }] };
-      eventBus.post(new OddsLoadedEvent(lotteryId, [playMode as never]));
-    });
   await press('1000元');
   await loadOdds(1033, 8);
   expect(readSums()).toContain('最高中10000.000元');
@@ -122,5 +126,32 @@ it('takes over new odds, keeps the stake and tests its limits again', async () =
   await press('立即购买');
   expect(buy).toHaveBeenCalledExactlyOnceWith(
     expect.objectContaining({ totalMoney: 800, bonusList: [{ odds: 25, times: 1 }] }),
+  );
+});
+
+it('buys for the next draw at once, but after a change of the odds only once the user has seen them', async () => {
+  const question = vi.spyOn(AidSubmitOrder, 'showDialogBetToNextExpect');
+  question.mockReturnValue({ close: vi.fn() } as never);
+  const sellDraw = (expect: string) =>
+    act(async () => {
+      const draw = { expect, shortExpect: expect, betStartTime: 0, betStopTime: 0, opentime: 0 };
+      const data = CurrentPreviousExpectData.fromJson({ currentResultPlan: draw }, 0);
+      store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId: 1029, data }));
+    });
+  const agree = () => act(async () => question.mock.lastCall?.[0].okPressed());
+  await press('10元');
+  await sellDraw('102');
+  await agree();
+  expect(buy).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ expect: '102' }));
+
+  buy.mockClear();
+  await sellDraw('103');
+  await loadOdds(1029, 8);
+  await agree();
+  expect(buy).not.toHaveBeenCalled();
+  expect(readSums()).toContain('总金额10.000元若中奖，单注最高中80.000元');
+  await press('立即购买');
+  expect(buy).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ expect: '103', bonusList: [{ odds: 8, times: 1 }] }),
   );
 });

@@ -24,12 +24,12 @@ export const BuyUnitBonusConfirmDialog = ({
 }: Props) => {
   const close = useCloseDialog();
   const confirmation = useConfirmation(prepareOrder, buyNowPressed);
-  const { order, isBuying, buy, withStake, setReturnRatio } = confirmation;
+  const { order, isBuying, buyForDraw, withStake, setReturnRatio } = confirmation;
   const [{ shortExpect } = order] = useNextExpect([order], {
     isPaused: isBuying,
     ask: ([nextOrder]) =>
       AidSubmitOrder.showDialogBetToNextExpect({
-        okPressed: () => buy(nextOrder),
+        okPressed: () => nextOrder && buyForDraw(nextOrder),
         canclePressed: close,
         closePressed: close,
       }),

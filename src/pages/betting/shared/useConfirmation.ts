@@ -9,6 +9,7 @@ import { useEvent } from '../../../store/useEvent';
 import { useCloseDialog } from '../../../ui/dialog/DialogContext';
 import { showToast } from '../../../ui/dialog/showToast';
 import { AidSubmitOrder } from './AidSubmitOrder';
+import { useSteadyHandler } from './useSteadyHandler';
 
 /** An order and the stake that the user is entering. */
 interface StakedOrder {
@@ -72,17 +73,26 @@ export const useConfirmation = (
     else setAttempts((count) => count - 1);
   };
 
+  /**
+   * Buys the order for another draw, as offered to the user. If the odds have changed since, only moves it to that draw,
+   * so that the user can check it.
+   */
+  const buyForDraw = useSteadyHandler((offered: PrepareOrder) => {
+    const { expect, shortExpect, bonusList } = offered;
+    const moved = { ...order, expect, shortExpect };
+    setStaked({ ...staked, order: moved });
+    if (order.bonusList === bonusList) withStake(() => sell(moved));
+    else AidSubmitOrder.showNewOdds();
+  });
+
   return {
     ...staked,
     stakeField,
     isBuying: attempts > 0,
     withStake,
 
-    /** Buys the order as it is, or as the user has accepted it for another draw. */
-    buy(sold = order) {
-      setStaked({ ...staked, order: sold });
-      withStake(() => sell(sold));
-    },
+    buy: () => withStake(() => sell(order)),
+    buyForDraw,
 
     /** Typing clears the stake until the new one is submitted. */
     typeStake: (digits: string) => setStaked({ ...staked, order: setStake(0), text: digits }),
