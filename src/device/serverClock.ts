@@ -16,12 +16,17 @@ export const serverTimeIsKnown = new Promise<void>((resolve) => {
   markKnown = resolve;
 });
 
-/** Sets the clock by a time that the server has just sent. */
-export const setServerClock = (serverTime: number) => {
+/**
+ * Sets the clock by a time that the server has sent. That can be up to `age` milliseconds old: the duration of the
+ * request.
+ */
+export const setServerClock = (serverTime: number, age = 0) => {
   if (!Number.isFinite(serverTime)) return;
+  markKnown();
+  // A slow answer would put back a clock that is right.
+  if (serverNow() >= serverTime && serverNow() <= serverTime + age) return;
   lastLook = readClocks();
   RuntimeData.localTimeDifference = serverTime - lastLook.device;
-  markKnown();
 };
 
 /**

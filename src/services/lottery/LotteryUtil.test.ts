@@ -135,6 +135,25 @@ describe('following the draws of a lottery', () => {
     expect(stored()).toBe(next);
   });
 
+  it.each([
+    ['keeps the clock', 3000, 0],
+    ['sets a clock that is wrong', 30_000, -30_000],
+  ])('%s when answers that took 4 s say that it is %i ms earlier', async (_, behind, result) => {
+    store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId, data: draws() }));
+    const answerLate = <T>(create: () => T) =>
+      new Promise<T>((resolve) => setTimeout(() => resolve(create()), 4000));
+    askResult.mockReturnValue(answerLate(() => ({ myServerTime: Date.now() - behind })));
+    follow();
+    await vi.advanceTimersByTimeAsync(4000);
+    expect(RuntimeData.localTimeDifference).toBe(result);
+
+    RuntimeData.localTimeDifference = 0;
+    askDraws.mockReturnValue(answerLate(() => draws(102, { myServerTime: start - behind })));
+    LotteryUtil.loadDraws(lotteryId);
+    await vi.advanceTimersByTimeAsync(4000);
+    expect(RuntimeData.localTimeDifference).toBe(result);
+  });
+
   it('gives up a request that hangs, and ignores its late answer', async () => {
     let answer = (_: CurrentPreviousExpectData) => {};
     askDraws.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));

@@ -78,8 +78,10 @@ const noteFailure = (lotteryId: number, hasFailed: boolean) => {
 const pendingLoads = new Map<number, Promise<CurrentPreviousExpectData>>();
 
 const requestDraws = async (lotteryId: number): Promise<CurrentPreviousExpectData> => {
+  const start = performance.now();
   const data = await limitTime(LotteryResultApi.getCurrentPreviousExpect(lotteryId), TIME_LIMIT);
-  if (data.localTimeDifference !== undefined) setServerClock(Date.now() + data.localTimeDifference);
+  if (data.localTimeDifference !== undefined)
+    setServerClock(Date.now() + data.localTimeDifference, performance.now() - start);
   storeDraws(lotteryId, data);
   // Treats an answer without a current draw as a failure.
   noteFailure(lotteryId, !data.currentResultPlan);
@@ -104,9 +106,11 @@ const loadDraws = (lotteryId: number): Promise<CurrentPreviousExpectData> => {
 };
 
 /** Stores a result only if its draw is still the previous one in the store. */
-const storeResult = (lotteryId: number, expect: string | undefined, result: LotteryResult) => {
-  const { myServerTime, ...drawn } = result;
-  if (myServerTime !== undefined) setServerClock(myServerTime);
+const storeResult = (
+  lotteryId: number,
+  expect: string | undefined,
+  drawn: Omit<LotteryResult, 'myServerTime'>,
+) => {
   const draws = getDraws(lotteryId);
   const previous = draws?.previousResultPlan;
   if (!drawn.opencode || !previous || previous.expect !== expect || previous.listOpenCodeSplit)
@@ -125,8 +129,11 @@ const getOpencode = (lotteryId: number) => {
   const { expect, lotteryCode } = previous;
   const seconds = quickLotteries.includes(lotteryId) ? 1 : 5;
   requestEvery(seconds, `result of ${lotteryId}`, async () => {
+    const start = performance.now();
     const request = LotteryResultApi.getLotteryResultByExpect({ lotteryId, expect, lotteryCode });
-    storeResult(lotteryId, expect, await limitTime(request, TIME_LIMIT));
+    const { myServerTime, ...drawn } = await limitTime(request, TIME_LIMIT);
+    if (myServerTime !== undefined) setServerClock(myServerTime, performance.now() - start);
+    storeResult(lotteryId, expect, drawn);
   });
 };
 
