@@ -34,6 +34,9 @@ const showDraw = (number: number) => {
   store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId: 1027, data }));
 };
 
+const setCart = (data: readonly PrepareOrder[]) =>
+  store.dispatch(PrepareOrderListAction({ type: 'set', data }));
+
 /** Adds an order of five numbers at 9.8 to the cart, for draw 404. */
 const fillCart = async (stake = 1, unit = 0) => {
   const lottery = LotteryData.listInfos.find(({ id }) => id === 1027);
@@ -51,7 +54,7 @@ const fillCart = async (stake = 1, unit = 0) => {
     `${mode.name}-${sub.name}`,
     sub.code,
   );
-  store.dispatch(PrepareOrderListAction({ type: 'set', data: [order] }));
+  setCart([order]);
   showDraw(404);
   return order;
 };
@@ -81,7 +84,8 @@ it('buys a plan only at the odds that the member has seen', async () => {
 
 it('buys an order at its own stake and rebate, starting with the draw that is on sale now', async () => {
   askOdds.mockResolvedValue(await price(9.8));
-  const trace = createTrace(await fillCart(20, 1));
+  const order = await fillCart(20, 1);
+  const trace = createTrace(order);
   trace.change({ traceNumber: 3, traceDoubleTimes: 2 });
   trace.stops.set({ stopIfWon: false, stopIfJumpout: true });
   showDraw(405);
@@ -110,16 +114,28 @@ it('buys an order at its own stake and rebate, starting with the draw that is on
     [true, { traceMinWonPercent: 12 }],
     [false, { traceMinWonAmount: 34 }],
   ] as const) {
+    setCart([order]);
     trace.change({ traceModel: 'auto', traceByPercent, ...target });
     await trace.buy(() => {});
     expect(buyPlan).toHaveBeenLastCalledWith({ ...bet, traceModelCode: 3, ...target });
   }
 });
 
-it('buys nothing if what the member confirmed has changed while the odds were loading', async () => {
+it('buys a plan once, even if the user presses again while the page closes', async () => {
+  askOdds.mockResolvedValue(await price(9.8));
   const trace = createTrace(await fillCart());
   trace.change({ traceNumber: 3 });
+  await trace.buy(() => {});
+  await trace.buy(() => {});
+  expect(buyPlan).toHaveBeenCalledOnce();
+});
+
+it('buys nothing if what the member confirmed has changed while the odds were loading', async () => {
+  const order = await fillCart();
+  const trace = createTrace(order);
+  trace.change({ traceNumber: 3 });
   const buyDuring = async (change: () => void) => {
+    setCart([order]);
     let answer = (_: Awaited<ReturnType<typeof price>>) => {};
     askOdds.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
     const buying = trace.buy(() => {});
@@ -132,7 +148,7 @@ it('buys nothing if what the member confirmed has changed while the odds were lo
   await buyDuring(() => trace.change({ traceNumber: 9 }));
   await buyDuring(() => trace.stops.set({ stopIfWon: false, stopIfJumpout: false }));
   // The member left the page and bought the cart.
-  await buyDuring(() => store.dispatch(PrepareOrderListAction({ type: 'clear' })));
+  await buyDuring(() => setCart([]));
   const logIn = (id: string) =>
     store.dispatch(RefreshAuthInfoAction({ id, sid: `S${id}`, loginTime: 0 }));
   await buyDuring(() => logIn('8'));

@@ -115,7 +115,10 @@ export const createTrace = (initialOrder: PrepareOrder) => {
         showToast(busyText, 'long');
         return;
       }
-      const confirmed = JSON.stringify(readOffer());
+      const offered = readOffer();
+      // The order is already bought, and the page is closing. Old browsers still let the user touch it.
+      if (!offered.isInCart) return;
+      const confirmed = JSON.stringify(offered);
       // The server calculates the plan from its present odds.
       isChecking.set(true);
       const hasOdds = await loadOdds();

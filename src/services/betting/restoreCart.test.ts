@@ -72,3 +72,14 @@ it('restores orders later if their odds could not be loaded', async () => {
   await restoreCart();
   expect(listSent()).toEqual(before);
 });
+
+it("adds nothing to the next member's cart if the login changes while the odds load", async () => {
+  logIn('7');
+  setCart([await createOrder(1027, '0.15', 5)]);
+  keepCart();
+  setCart([]);
+  const restoring = restoreCart();
+  logIn('8');
+  await restoring;
+  expect(listSent()).toEqual([]);
+});

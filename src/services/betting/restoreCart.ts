@@ -14,8 +14,7 @@ import { loadPricedPlayModes } from './loadPricedPlayModes';
 const restoreOrder = async (shared: SharedOrder) => {
   const lottery = lotteries.find(shared.lotteryId);
   const order = lottery && followOrder(lottery, await loadPricedPlayModes(lottery.id), shared);
-  if (order)
-    store.dispatch(PrepareOrderListAction({ type: 'add', data: PrepareOrder.clone(order) }));
+  return order && PrepareOrder.clone(order);
 };
 
 const readCart = (text: string) => {
@@ -34,10 +33,13 @@ export const restoreCart = async () => {
   if (!text) return;
   tabTexts.keep(cartKey, '');
   const { owner, orders } = readCart(text);
-  if (owner !== undefined && owner !== store.getState().authInfo?.id) return;
+  const isOwn = () => owner === undefined || owner === store.getState().cartOwner;
   for (const [index, shared] of orders.entries()) {
+    if (!isOwn()) return;
     try {
-      await restoreOrder(shared);
+      const order = await restoreOrder(shared);
+      // Another member may have logged in meanwhile.
+      if (order && isOwn()) store.dispatch(PrepareOrderListAction({ type: 'add', data: order }));
     } catch {
       debugLog('the odds for the cart could not be loaded');
       // The next betting page tries again.
