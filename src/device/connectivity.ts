@@ -8,8 +8,12 @@ const toConnectivity = (type: string): Connectivity =>
 
 export const checkConnectivity = async (): Promise<Connectivity> => {
   if (!isNative()) return readBrowser();
-  const { Network } = await import('@capacitor/network');
-  return toConnectivity((await Network.getStatus()).connectionType);
+  try {
+    const { Network } = await import('@capacitor/network');
+    return toConnectivity((await Network.getStatus()).connectionType);
+  } catch {
+    return readBrowser();
+  }
 };
 
 /** Calls `handle` at every change, until the client closes. */
