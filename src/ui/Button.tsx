@@ -26,7 +26,7 @@ export const Button = ({
     type="button"
     aria-busy={isBusy}
     {...rest}
-    // `disabled` would lose the focus.
+    // A `disabled` button would lose the focus.
     aria-disabled={isBusy}
     className={`${styles.button} ${styles[look]} ${isBig ? styles.big : ''} ${className}`}
     onClick={(event) => {

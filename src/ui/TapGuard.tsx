@@ -1,8 +1,8 @@
 import styles from './TapGuard.module.css';
 
 /**
- * Covers new content for a moment, so that a double tap doesn't press what its first tap has shown. For other content,
- * give it another key.
+ * Covers new content for a moment, so that the second tap of a double tap doesn't press it. Change the `key` with the
+ * content.
  */
 export const TapGuard = () => (
   // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps taps from moving the focus.

@@ -1,4 +1,4 @@
-/** Returns how much the phone enlarges text. Lengths in em don't include it. */
+/** Returns the factor by which the phone enlarges text. Lengths in em don't include it. */
 export const measureTextZoom = () => {
   const probe = document.body.appendChild(document.createElement('p'));
   probe.textContent = '0';

@@ -16,9 +16,9 @@ const Sender = ({ send }: { readonly send: () => Promise<unknown> }) => {
 const countAlerts = () => getOverlays().dialogs.filter(({ isLeaving }) => !isLeaving).length;
 
 it.each([
-  ['follows and tells on the page that sent it', 'nothing', 1],
-  ['does and says nothing more while its page moves out', 'page', 0],
-  ['does and says nothing more when its tab has been left', 'tab', 0],
+  ['runs the next step and shows a failure while the page is open', 'nothing', 1],
+  ['runs no next step and shows no failure while the page closes', 'page', 0],
+  ['runs no next step and shows no failure after the user has left the tab', 'tab', 0],
 ])('%s', async (_, closing, count) => {
   const follow = vi.fn();
   const answers: (() => void)[] = [];

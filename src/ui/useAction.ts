@@ -10,16 +10,15 @@ const reports = {
 };
 
 /**
- * Runs an action, such as a payment, one at a time: calls during a run do nothing. A failure is shown to the user.
- *
- * The action can return a function for what follows on the page, such as starting the login. After the user has left the
- * page, neither that function runs nor a failure is shown.
+ * Runs an action, one at a time: calls during a run do nothing. After success, a function that the action returned
+ * runs, for example to open the next page. After a failure, the user sees the message. Neither happens once the user
+ * has left the page.
  */
 export const useAction = <Args extends readonly unknown[]>(
   action: (...args: Args) => Promise<unknown>,
   report: keyof typeof reports = 'alert',
 ) => {
-  // The state would be too late for a double tap.
+  // The state updates too late to stop a double tap.
   const isRunning = useRef(false);
   const [isBusy, setIsBusy] = useState(false);
   const isOpen = useIsOpen();

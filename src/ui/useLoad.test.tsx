@@ -47,7 +47,7 @@ it('takes only the answer to the latest request', async () => {
   expect(page.read()).toBe('third');
 });
 
-it('reloads for another filter, and never shows a value under the wrong one', async () => {
+it('loads for a new filter, and removes the old value if that fails', async () => {
   const page = await open();
   await page.answer(0, '10');
   await page.reload();

@@ -30,7 +30,7 @@ describe('built-in pictures of the chat', () => {
       expect(findAvatar(name)).toEqual(first);
   });
 
-  it('name their stickers as messages do, and include no others', () => {
+  it('have a sticker for each name in messages, and for no other', () => {
     expect(listStickers('mushroom')).toHaveLength(43);
     expect(listStickers('funny').slice(0, 3)).toEqual([
       'funny/1.jpg',

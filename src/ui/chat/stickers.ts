@@ -90,7 +90,7 @@ const funny: readonly Row[] = [
 const sets = { mushroom, funny };
 type StickerSet = keyof typeof sets;
 
-/* The names are fixed by existing messages and don't describe the pictures. */
+/* Existing messages fix these names, which don't describe the pictures. */
 const nameSticker = (set: StickerSet, index: number) => {
   const extension = set === 'funny' ? (['jpg', 'png'][index] ?? 'gif') : 'gif';
   return `${set}/${index + 1}.${extension}`;

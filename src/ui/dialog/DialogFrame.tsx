@@ -37,7 +37,7 @@ export const DialogFrame = ({ title, hasTitleLine = false, onCross, children, bu
     <footer className={styles.buttons}>
       {buttons.map(({ text, color = 'red', isBusy = false, onPress }, index) => (
         <button
-          // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place, its text can change under the finger.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the text can change while the button is pressed.
           key={index}
           type="button"
           aria-disabled={isBusy}

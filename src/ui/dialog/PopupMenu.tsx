@@ -18,7 +18,7 @@ export const PopupMenu = ({ anchor, items, columns, onChoose, onLeave }: Props) 
   });
 
   useEffect(() => {
-    // The boxes for a code dispatch an input event of their own when they get the focus.
+    // Ignores the input event that the boxes for a code dispatch when they get the focus.
     const listen = (event: Event) => event.isTrusted && leave(event);
     document.addEventListener('pointerdown', listen, true);
     document.addEventListener('input', listen, true);
@@ -49,7 +49,7 @@ export const PopupMenu = ({ anchor, items, columns, onChoose, onLeave }: Props) 
       ref={menu}
       className={styles.menu}
       style={{ gridTemplateColumns: `repeat(${columns}, 1fr)` }}
-      // Keeps the focus in the menu's field.
+      // Keeps the focus in the field for which the menu opened.
       onMouseDown={(event) => event.preventDefault()}
     >
       {items.map((item, index) => (

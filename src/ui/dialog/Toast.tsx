@@ -5,7 +5,7 @@ interface Props {
   readonly text: string;
   readonly isError: boolean;
   readonly duration: number;
-  /** When the toast was first shown. It mounts again when a dialog opens or closes under it. */
+  /** When the toast was first shown. It mounts again when a dialog opens or closes below it. */
   readonly startTime: CSSNumberish | null;
 }
 
@@ -22,7 +22,7 @@ const choosePlace = (present = 0.5) => {
   return [present, ...places].find(isFree) ?? present;
 };
 
-/** Covers neither the control that was just pressed nor the field that the next page focuses. */
+/** A short message. It covers neither the control that was just pressed nor the field that the next page focuses. */
 export const Toast = ({ text, isError, duration, startTime }: Props) => {
   const toast = useRef<HTMLDivElement>(null);
   const [place, setPlace] = useState(choosePlace);

@@ -11,19 +11,19 @@ export interface DialogOptions {
   readonly frame?: OpenDialog['frame'];
   /** What closes the dialog besides its own buttons. */
   readonly leaveBy?: 'tapOrBack' | 'back' | 'nothing';
-  /** The dialog covers all pages and outlives them. Any other closes with its page and its login. */
+  /** Covers all pages and stays open when they close. Other dialogs close with their page and its login. */
   readonly isAbovePages?: boolean;
   /** Called once, however the dialog has closed. */
   readonly onClose?: (() => void) | undefined;
 }
 
 export interface DialogHandle {
-  /** Closes this dialog, which others may cover. Repeated calls do nothing. */
+  /** Closes the dialog, even if others cover it. Repeated calls do nothing. */
   close(): void;
 }
 
 interface OpenedDialog extends DialogHandle {
-  /** False from the moment when the dialog begins to close. */
+  /** False as soon as the dialog starts to close. */
   isOpen(): boolean;
 }
 

@@ -8,13 +8,13 @@ it.each([
   ['within the left edge', { left: 0, right: 40, top: 300, bottom: 340 }, 10, 255, true],
   ['within the right edge', { left: 330, right: 360, top: 300, bottom: 340 }, 250, 255, true],
   [
-    'below where the room above is too low',
+    'below if there is no room above',
     { left: 150, right: 200, top: 69, bottom: 109 },
     125,
     119,
     false,
   ],
-])('stands %s', (_, anchor, x, y, isAbove) => {
+])('places the menu %s', (_, anchor, x, y, isAbove) => {
   const arrowX = (anchor.left + anchor.right) / 2;
   expect(placePopupMenu({ ...screen, anchor })).toEqual({ x, y, isAbove, arrowX });
 });

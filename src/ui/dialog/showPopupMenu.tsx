@@ -6,7 +6,7 @@ import { PopupMenu } from './PopupMenu';
 interface Options {
   readonly anchor: Element;
   readonly items: readonly string[];
-  /** Items per row: two rows of two for four items, rows of three for five or six. */
+  /** Items per row, by default three, or two for four items. */
   readonly maxColumn?: number;
   readonly onClickMenu: (item: string) => void;
 }

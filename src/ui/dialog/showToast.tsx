@@ -3,7 +3,7 @@ import { Toast } from './Toast';
 
 const durations = { short: 2000, long: 3000 };
 
-/** Shows one or two lines for a moment. A new toast replaces the last. */
+/** Shows one or two lines for a moment. A new toast replaces the previous one. */
 export const showToast = (
   text: string,
   length: keyof typeof durations = 'short',
@@ -11,7 +11,7 @@ export const showToast = (
 ) => {
   // Some answers of the server have an empty message.
   if (!text) return;
-  // In the background, its time would run out unseen.
+  // Waits until the client is visible again.
   if (document.visibilityState === 'hidden') {
     const show = () => showToast(text, length, isError);
     document.addEventListener('visibilitychange', show, { once: true });

@@ -8,7 +8,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A column of fields. If sending fails, the first invalid field gets the focus. */
+/** A column of fields. After a failed submission, the first invalid field gets the focus. */
 export const Form = ({ onSubmit, children }: Props) => {
   const submit = (event: FormEvent<HTMLFormElement>) => {
     event.preventDefault();

@@ -11,12 +11,12 @@ export const requireText =
 export const checkAccount: Check = (text) =>
   /^\w{4,12}$/.test(text) ? undefined : '会员账号只能是4-12个英文字母或者数字，不可以使用中文';
 
-/** Delays an error message, because it would move the button that is being pressed. */
+/** Milliseconds until an error appears. At once, it could move the button that is being pressed. */
 const PRESS = 200;
 
 /**
  * The texts and errors of a form by field name. A field's error appears when it loses the focus, and all errors appear
- * at the first attempt to send. From then on they follow the typing.
+ * at the first attempt to submit. From then on they follow the typing, unless `followsTyping` is false.
  */
 export const useFields = <Name extends string>(
   initial: Readonly<Record<Name, string>>,
@@ -52,7 +52,7 @@ export const useFields = <Name extends string>(
         ...Object.fromEntries(names.map((name) => [name, ''])),
       })),
 
-    /** Returns whether the form is valid, and shows all errors. */
+    /** Reports whether the form is valid, and shows all errors. */
     check() {
       setLastChecked(texts);
       return (Object.keys(texts) as Name[]).every((name) => !checks[name]?.(texts[name]));

@@ -33,7 +33,7 @@ export type Style = Readonly<Omit<CSSProperties, keyof OwnProperties> & OwnPrope
 
 const baseSize = 14;
 
-/** Returns the child's size. It is absolute if the parent's is. */
+/** Returns the child's size in logical pixels. */
 const resolveFontSize = (parent: number, own: FontSize | undefined): number => {
   if (!own) return parent;
   if (own.units === 'em') return own.size * parent;
@@ -41,10 +41,7 @@ const resolveFontSize = (parent: number, own: FontSize | undefined): number => {
 };
 
 export const Style = {
-  /**
-   * Passes on the parent's properties that the conversion needs. The browser inherits colours, weights and the like
-   * itself.
-   */
+  /** Passes on the properties that the conversion needs. The browser itself inherits the others, such as colours. */
   inherit(parent: Style, child: Style): Style {
     const size = resolveFontSize(parent.fontSize?.size ?? baseSize, child.fontSize);
     const { lineHeight } = child;

@@ -16,7 +16,7 @@ const createMarker = ({ style }: StyledElement, counter: Counter | undefined): s
 };
 
 /**
- * Prepares a tree for rendering: collapses white space, also across elements, removes empty texts, and adds list
+ * Prepares a tree for rendering. Collapses white space, also across elements, removes empty texts, and adds list
  * markers and quotation marks.
  */
 export const cleanTree = (tree: StyledElement): StyledElement => {

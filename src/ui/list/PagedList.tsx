@@ -41,7 +41,7 @@ const NextPage = ({
 }: Pick<PagedListData<unknown>, 'rows' | 'failed' | 'loadMore'>) => {
   const end = useRef<HTMLDivElement>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new rows may leave the end in view, which is reported anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: if new rows leave the end in view, only a new observer reports it.
   useEffect(() => {
     if (!end.current) return;
     const observer = new IntersectionObserver((entries) => {

@@ -22,7 +22,7 @@ export const PullToRefresh = ({ round = 0, isRefreshing, onRefresh, children }: 
   const handlers = useTouchDrag('y', {
     canStart: (area) => !isRefreshing && area.scrollTop <= 0,
     onMove({ y }, area) {
-      // Once far enough, the pull holds until the finger lifts or scrolls into the content.
+      // Once pulled far enough, the area refreshes when the finger lifts, unless it scrolls the content first.
       const share = Math.max(y / (area.clientHeight * PULL_SHARE), isArmed ? 1 : 0);
       setPulled(area.scrollTop > 0 ? undefined : share);
     },
@@ -35,7 +35,7 @@ export const PullToRefresh = ({ round = 0, isRefreshing, onRefresh, children }: 
   const shown = isRefreshing ? 1 : Math.min(Math.max(pulled ?? 0, 0), 1.5);
   return (
     <div className={styles.frame}>
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: otherwise Safari can't scroll a list of mere texts by keyboard. */}
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: otherwise Safari can't scroll a list without buttons by keyboard. */}
       <div className={styles.area} key={round} tabIndex={0} {...handlers}>
         {children}
       </div>

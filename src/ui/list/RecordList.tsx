@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { RecordRow, type RecordTexts } from '../rows/RecordRow';
-import type { ListSource } from './ListLoader';
+import type { ListSource } from './createListLoader';
 import { PagedList } from './PagedList';
 import { usePagedList } from './usePagedList';
 

@@ -3,7 +3,7 @@ import { Kept } from '../page/Kept';
 
 export interface TabContent<V extends string | number> {
   readonly value: V;
-  /** The name of the tab. Undefined if the content belongs to other buttons than tabs. */
+  /** The name of the tab. Undefined if something else than tabs selects the content. */
   readonly label?: string;
   readonly content: ReactNode;
   /** The content stays mounted while another tab is selected. Otherwise it restarts each time. */
@@ -16,7 +16,7 @@ interface Props<V extends string | number>
   readonly selected: V | undefined;
 }
 
-/** The content of the selected tab, and hidden the kept contents of earlier ones. */
+/** Renders the selected tab's content. Kept contents of tabs visited before stay mounted, but hidden. */
 export const TabPanels = <V extends string | number>({ tabs, selected, ...rest }: Props<V>) => {
   const [visited, setVisited] = useState([selected]);
   if (!visited.includes(selected)) setVisited([...visited, selected]);

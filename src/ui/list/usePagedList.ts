@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { createListLoader, type ListSource, type ListState } from './ListLoader';
+import { createListLoader, type ListSource, type ListState } from './createListLoader';
 
 export interface PagedListData<Row> extends ListState<Row> {
   readonly getKey: ListSource<Row>['getKey'];

@@ -3,11 +3,11 @@ import { expect, it } from 'vitest';
 import { OpenCodeBalls } from './OpenCodeBalls';
 
 it.each([
-  [1, '07', '07'],
-  [1, '1'.repeat(200), '-'],
-])('shows in lottery %i the number %s as %s', (lotteryId, value, shown) => {
+  ['07', '07'],
+  ['12345', '-'],
+])('shows the number %s as %s', (value, shown) => {
   const markup = renderToStaticMarkup(
-    <OpenCodeBalls balls={[{ isNumber: true, value }]} lotteryId={lotteryId} />,
+    <OpenCodeBalls balls={[{ isNumber: true, value }]} lotteryId={1} />,
   );
   expect(markup).toContain(`>${shown}</b>`);
 });

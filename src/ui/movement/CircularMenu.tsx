@@ -83,12 +83,12 @@ export const CircularMenu = ({
         {places.map((place, index) => {
           const way = `${(place.x * radius) / 100}rem, ${(place.y * radius) / 100}rem`;
           return (
-            // biome-ignore lint/a11y/noStaticElementInteractions: the item in it is a button.
-            // biome-ignore lint/a11y/useKeyWithClickEvents: the item in it is a button.
+            // biome-ignore lint/a11y/noStaticElementInteractions: the item inside is a button.
+            // biome-ignore lint/a11y/useKeyWithClickEvents: the item inside is a button.
             <div
               className={styles.place}
               inert={!isOpen}
-              // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place on the arc.
+              // biome-ignore lint/suspicious/noArrayIndexKey: items are identified by their place on the arc.
               key={index}
               onClick={toggle}
               style={

@@ -12,7 +12,7 @@ interface Props {
 /** Scrolls its content endlessly. A copy follows the content, and when it reaches the start, the animation repeats. */
 export const EndlessStrip = ({ children, way, speed }: Props) => {
   const strip = useRef<HTMLDivElement>(null);
-  // Starts after a second. Hiding the strip pauses it.
+  // The animation's time in milliseconds, kept while the strip is hidden. It starts after a second.
   const time = useRef(-1000);
   const isStill = useStillness();
 

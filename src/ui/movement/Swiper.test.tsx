@@ -67,9 +67,12 @@ it('pauses while its page is covered', async () => {
 it.each([
   { count: 1, isStill: false },
   { count: 3, isStill: true },
-])("doesn't move with $count pages and reduced motion: $isStill", async ({ count, isStill }) => {
-  setStillness(isStill);
-  const { present, wait } = await openSwiper(count);
-  wait(9000);
-  expect(present()).toBe('1');
-});
+])(
+  "doesn't advance with $count pages, if reduced motion is $isStill",
+  async ({ count, isStill }) => {
+    setStillness(isStill);
+    const { present, wait } = await openSwiper(count);
+    wait(9000);
+    expect(present()).toBe('1');
+  },
+);

@@ -103,7 +103,7 @@ export const Swiper = ({ children, indicator = 'bars', interval = 3000, speed = 
               className={styles.page}
               hidden={Math.abs(left) > 1}
               inert={index !== marked}
-              // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the row.
+              // biome-ignore lint/suspicious/noArrayIndexKey: pages are identified by their place.
               key={index}
               style={{ left: `${left * 100}%` }}
             >
@@ -115,7 +115,7 @@ export const Swiper = ({ children, indicator = 'bars', interval = 3000, speed = 
       {count > 1 && (
         <div className={`${styles.marks} ${styles[indicator]}`}>
           {children.map((_, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a mark is its place in the row.
+            // biome-ignore lint/suspicious/noArrayIndexKey: marks are identified by their place.
             <i className={index === marked ? styles.current : undefined} key={index} />
           ))}
         </div>

@@ -17,7 +17,7 @@ interface Props {
  * and the footer. The back key, Escape and a tap beside it close it.
  */
 export const DropDown = ({ isWide = false, onClose, children }: Props) => {
-  // Set, because menus open only after their page has rendered.
+  // Already set, because menus open only after their page has rendered.
   const { current: frame } = use(PageFrameContext);
   const room = useRef<HTMLElement>(null);
   useLayer(true, onClose);

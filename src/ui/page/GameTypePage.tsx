@@ -5,15 +5,17 @@ import { Page } from './Page';
 type Kind = GameType['value'];
 
 interface Props {
-  /** The content for each kind of game. The page opens on the summary, if there is one. */
+  /** The content for each kind of game. The page starts with the summary, if there is one. */
   readonly contents: Readonly<Record<Exclude<Kind, 'summary'>, ReactNode>> & {
     readonly summary?: ReactNode;
   };
-  /** Replaces all parts. */
+  /** Shown instead of the contents. */
   readonly notice?: ReactNode;
 }
 
-/** A page with a part for each kind of game. The user selects it in the title bar, which restarts it. */
+/**
+ * A page with its own content for each kind of game, selected in the title bar. Each selection restarts the content.
+ */
 export const GameTypePage = ({ contents, notice }: Props) => {
   const hasSummary = contents.summary !== undefined;
   const [kind, setKind] = useState<Kind>(hasSummary ? 'summary' : 'lottery');

@@ -11,7 +11,7 @@ const Menu = () => {
   return null;
 };
 
-it('takes the back key only while the menu is visible', async () => {
+it('handles the back key only while the menu is visible', async () => {
   const menu = (
     <PageFrameContext value={{ current: document.body }}>
       <Menu />

@@ -62,7 +62,7 @@ it('shows the outcome after the page was left', async () => {
   expect(options.onPlaced).not.toHaveBeenCalled();
 });
 
-it('clears a payment that may have been made, but not one that was refused or cancelled', async () => {
+it('clears the form only if the payment may have been made', async () => {
   makePayment.mockResolvedValueOnce({ kind: 'refused', code: '', message: '余额不足' });
   await press();
   makePayment.mockResolvedValueOnce(undefined);

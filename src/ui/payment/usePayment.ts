@@ -9,13 +9,13 @@ import { showFailure } from './showFailure';
 interface Options<T> {
   /** Runs after success if the page is still open. Otherwise a toast reports the success. */
   readonly onPlaced?: (outcome: Extract<Outcome<T>, { readonly kind: 'placed' }>) => void;
-  /** Clears what was to be paid if it may have been paid, so that it isn't offered again. */
+  /** Runs if the payment may have been made. Clears the form, so that it isn't offered again. */
   readonly onUnknown?: () => void;
   readonly refusalBy?: 'alert' | 'toast';
 }
 
 /**
- * Runs a payment for a button, once at a time. Shows the outcome even after the user has left the page. `makePayment`
+ * Runs payments for a button, one at a time. Shows the outcome even after the user has left the page. `makePayment`
  * returns undefined if the user cancels.
  */
 export const usePayment = <Args extends readonly unknown[], T>(

@@ -110,7 +110,7 @@ export const QyPasswordInputTextField = ({
           <div aria-hidden="true" className={styles[type]}>
             {slots.map(({ char, isActive }, index) => (
               <span
-                // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+                // biome-ignore lint/suspicious/noArrayIndexKey: boxes are identified by their place.
                 key={index}
                 className={styles.box}
                 data-next={isFocused ? isActive : index === value.length}

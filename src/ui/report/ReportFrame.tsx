@@ -7,7 +7,7 @@ import { DateRangePick } from '../pickers/DateRangePick';
 import userHead from '../pictures/user_head.svg';
 import styles from './ReportFrame.module.css';
 
-/** The name of the account. */
+/** The user's name and balance. */
 const Account = () => {
   const nickName = useAppState((state) => state.authInfo?.nickName) ?? '加载中...';
   const balance = useAppState((state) => state.userBalance)?.printString ?? '--';

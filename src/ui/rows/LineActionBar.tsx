@@ -58,7 +58,7 @@ export const LineActionBar = ({
       </button>
     );
   return rightButton ? (
-    // biome-ignore lint/a11y/noLabelWithoutControl: the switch lies inside, and gets the row's taps
+    // biome-ignore lint/a11y/noLabelWithoutControl: the switch is inside.
     <label {...look}>{content}</label>
   ) : (
     <div {...look}>{content}</div>

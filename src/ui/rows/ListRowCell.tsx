@@ -19,7 +19,7 @@ interface Props {
 /** A row of a table. */
 export const ListRowCell = ({ cells, look, onOpen }: Props) => {
   const content = cells.map(({ text, share = 1, isFigure = false }, column) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a cell is known by its column alone.
+    // biome-ignore lint/suspicious/noArrayIndexKey: cells are identified by their column.
     <span data-figure={isFigure} key={column} style={{ flexGrow: share }}>
       {text}
     </span>

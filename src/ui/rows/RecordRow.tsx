@@ -44,7 +44,7 @@ export const RecordRow = ({ caption, time, name, detail, money, notes = [], onOp
         )}
       </span>
       {notes.map(([left, right], index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a line is known by its place alone.
+        // biome-ignore lint/suspicious/noArrayIndexKey: lines are identified by their place.
         <span className={styles.note} key={index}>
           <span>{left}</span>
           {right && <Toned {...right} />}

@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { mount } from '../../testing/mount';
 import { SwipeRow } from './SwipeRow';
 
-it('does not open the next row with the second of two quick taps on the button', async () => {
+it("doesn't open the next row with the second tap of a double tap on the button", async () => {
   vi.useFakeTimers({ toFake: ['performance'] });
   const open = vi.fn();
   const remove = vi.fn();

@@ -8,7 +8,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Milliseconds. The second tap of a double tap on the button hits the row that has replaced this one. */
+/** Milliseconds after the action in which rows ignore taps. The second tap of a double tap would open the next row. */
 const QUICK = 400;
 let lastAction = Number.NEGATIVE_INFINITY;
 

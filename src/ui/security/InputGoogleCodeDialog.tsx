@@ -8,8 +8,8 @@ import styles from './Security.module.css';
 
 interface Props {
   /**
-   * Called with the six digits. It closes the dialog if they are correct. No other code is sent while its promise is
-   * pending.
+   * Called with the six digits. Closes the dialog, unless they are wrong. While its promise is pending, no other code is
+   * sent.
    */
   readonly successCallback: (code: string) => unknown;
   readonly title?: string;

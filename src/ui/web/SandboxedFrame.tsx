@@ -12,7 +12,9 @@ interface Props {
   readonly canRun?: boolean;
   /** Accepts messages from any site, since games redirect between sites. Only for messages that can do no harm. */
   readonly hearsAnySite?: boolean;
-  /** Called with each text that the page posts to the client. Ignores pages of other sites that its links lead to. */
+  /**
+   * Called with each text that the page posts to the client. Texts from other sites that its links open are ignored.
+   */
   readonly onMessage?: (text: string) => void;
 }
 
@@ -26,7 +28,7 @@ export const SandboxedFrame = ({
 }: Props) => {
   const { source, state } = frame;
   const element = useRef<HTMLIFrameElement>(null);
-  /** Connects to the document that was handed over, and closes with it. */
+  /** The port to the document from `source`. It closes with the document. */
   const line = useRef<MessagePort>(null);
 
   // A page from the client's own origin gets the origin 'null', so that it can't act for the client. Others keep their
@@ -51,7 +53,7 @@ export const SandboxedFrame = ({
     if (!isFromFrame || !isExpected || typeof event.data !== 'string') return;
     if ('address' in source || hearsAnySite) onMessage?.(event.data);
     else if (line.current) {
-      // A page that the document links to has the origin 'null' too, but can't repeat the text on the document's port.
+      // A page that the document links to has the origin 'null' too. So the document must confirm the text on its port.
       line.current.onmessage = ({ data }: MessageEvent<string>) => onMessage?.(data);
       line.current.postMessage(event.data);
     }
@@ -80,7 +82,7 @@ export const SandboxedFrame = ({
       className={styles.frame}
       hidden={state !== 'shown'}
       allow={canRun ? 'autoplay' : ''}
-      // A popup outside the sandbox would give a page from the client's own origin what this frame denies it.
+      // A popup outside the sandbox would give a page of the client's own origin access to the client.
       sandbox={
         canRun
           ? `allow-scripts allow-forms allow-popups ${isOwn ? '' : 'allow-same-origin allow-popups-to-escape-sandbox'}`

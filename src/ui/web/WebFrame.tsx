@@ -10,7 +10,7 @@ export const WebFrame = (props: ComponentProps<typeof SandboxedFrame>) => {
   const { count, state, reload } = props.frame;
   return (
     <div className={styles.place}>
-      {/* A frame that is pointed elsewhere would leave its earlier pages in the way back. */}
+      {/* Each load has its own frame, because a frame that changes its address adds steps to the back key. */}
       <SandboxedFrame key={count} {...props} />
       {state === 'loading' && <LoadingSpinKitWaveWidget />}
       {state === 'failed' && (

@@ -13,8 +13,8 @@ export interface ListSource<Row, Filter = undefined> {
   /** Plain values that filter the list. A change reloads it. */
   readonly filter?: Filter;
   /**
-   * Returns a unique key, or an empty text if the server sent none. With a key, a row keeps its state when others are
-   * deleted, and isn't shown twice when new records have moved it to a later page.
+   * Returns a unique key, or an empty text if the server sent none. A row with a key keeps its state when others are
+   * deleted, and appears once, even if new records move it to a later page.
    */
   readonly getKey?: (row: Row) => string;
   /** Whether the rows of the previous filter stay visible until the new ones arrive. */

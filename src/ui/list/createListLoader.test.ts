@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { PageResult } from '../../domain/paging/PageResult';
 import { Paginator } from '../../domain/paging/Paginator';
-import { createListLoader, type ListSource } from './ListLoader';
+import { createListLoader, type ListSource } from './createListLoader';
 
 interface Call {
   readonly page: number;
@@ -66,7 +66,7 @@ describe('createListLoader', () => {
     expect(rows()).toEqual(['d']);
   });
 
-  it('shows the rows of the latest filter when answers arrive in crossed order', async () => {
+  it('shows the rows of the latest filter, even if its answer arrives first', async () => {
     const { loader, call, show, rows } = openList('monday');
     show('tuesday');
     show('tuesday');
@@ -112,7 +112,7 @@ describe('createListLoader', () => {
   it.each([
     { keepsRows: false, whileLoading: undefined },
     { keepsRows: true, whileLoading: ['a'] },
-  ])('never leaves rows under a filter that failed (keepsRows $keepsRows)', async (setting) => {
+  ])('removes the rows if a new filter fails (keepsRows: $keepsRows)', async (setting) => {
     const { loader, call, show, rows } = openList('monday', { keepsRows: setting.keepsRows });
     await call(0).answer(['a'], 2);
     show('tuesday');
@@ -141,7 +141,7 @@ describe('createListLoader', () => {
     expect(rows()).toEqual(['d', 'c', 'b']);
   });
 
-  it('keeps rows without a key apart', async () => {
+  it('shows all rows without a key', async () => {
     const { call, rows } = openList('all', { getKey: () => '' });
     await call(0).answer(['a', 'b']);
     expect(rows()).toEqual(['a', 'b']);
