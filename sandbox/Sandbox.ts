@@ -39,7 +39,7 @@ const play = ({ searchParams }: URL, { plays }: State): string => {
   return decimal(plays.findBalance(token));
 };
 
-/** The client as in a native shell: the shell's bridge is on the page before the client starts. */
+/** Returns the client with a simulated native shell. The shell's bridge must exist before the client starts. */
 const openInShell = async (origin: string): Promise<Answer> => {
   const client = await (await fetch(origin)).text();
   const body = client.replace('<head>', () => `<head><script>${shell}</script>`);

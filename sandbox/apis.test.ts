@@ -180,7 +180,7 @@ it('answers every call in a form that the client can read', async () => {
   for (const ask of questions)
     await ask().catch((error) => failures.push(`${ask}: ${error.message}`));
   expect(failures).toEqual([]);
-  // 10000 with the gifts 8, 3, 12.5 and 0.5, minus 20 in savings.
+  // 10000, plus gifts of 8, 3, 12.5 and 0.5, minus 20 in savings.
   expect(await OauthApi.getBalance()).toMatchObject({ amount: '10004.00' });
 });
 
@@ -207,7 +207,7 @@ it('plays red packets and sends money to a friend in a form that the client can 
   const game = { packetType: 'cattle', totalMoney: '20.00', quantity: 5 } as const;
   const packet = await RedPacketApi.saveRedPacket({ ...game, ...place });
   const { id } = packet.record;
-  // The message contains the answer itself.
+  // Messages contain the packet as the server sent it.
   expect(String(packet.json.id)).toBe(id);
   const won = await RedPacketApi.receiveRedPacket(id);
   expect(await RedPacketApi.checkReceiveState(id)).toMatchObject({

@@ -50,8 +50,8 @@ const kinds = {
 } satisfies Record<string, (order: JsonMap, releases: EventEmitter) => Promise<unknown>>;
 
 /**
- * Faults ordered by tests, by server method. "ag.*" covers all methods with that prefix, "*" every method, and
- * "stylesheet" the client's own stylesheets.
+ * Faults ordered by tests, by server method. "ag.*" covers all methods with that prefix, "*" everything. "discovery"
+ * and "stylesheet" are requests for those files.
  */
 export class Faults {
   readonly #orders = new Map<string, { readonly order: JsonMap; times: number }>();
@@ -59,8 +59,8 @@ export class Faults {
   readonly #releases = new EventEmitter();
 
   /**
-   * Orders a fault for the next `times` calls of the method, or for all. "none" removes it and releases calls that
-   * "hold" has stopped. With "after", the method does its work first, so that only its answer is lost.
+   * Orders a fault for the next `times` calls of the method, or for all. "none" removes it and releases held calls.
+   * With "after", the method does its work first, so that only its answer is lost.
    */
   set(order: JsonMap) {
     const method = required(readText, order, 'method');

@@ -86,7 +86,7 @@ describe('a bet', () => {
     });
   });
 
-  it('on a long streak has an extra bar', async () => {
+  it('on a streak can end with an extra "|"', async () => {
     const streak = {
       lotteryId: 1042,
       lotteryCode: 'yfpk10',

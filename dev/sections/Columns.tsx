@@ -41,7 +41,7 @@ const FriendList = ({ canOpen }: { readonly canOpen: boolean }) => {
   );
 };
 
-/** Lists in columns, whose rows can be opened or not, under a switch of two. */
+/** Column lists with and without rows that can be opened. */
 export const Columns = () => (
   <div className={styles.box}>
     <Tabs

@@ -43,10 +43,10 @@ const samples: Record<string, () => void> = {
   长提示: () => showToast('对不起，试玩账号不能使用此功能，请先登录', 'long'),
 };
 
-/** For the browser's console, and for tests of what no sample shows. */
+/** For the browser's console and for tests. */
 Object.assign(globalThis, { Modal, openConfirmDialog, pageStack, saveImage2Photo, showToast });
 
-/** Pays after half a second; every second payment is refused. */
+/** Pays after half a second. Every second payment is rejected. */
 const Payment = () => {
   const [sent, setSent] = useState(0);
   const pay = useAction(async () => {

@@ -27,7 +27,7 @@ const bets = (
   </FilterTabs>
 );
 
-/** Records by kind of game, and within it by tab. */
+/** Records by kind of game and by tab. */
 export const RecordTabs = () => (
   <div className={styles.box}>
     <GameTypePage

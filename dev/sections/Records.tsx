@@ -56,7 +56,7 @@ const records: readonly RecordTexts[] = [
   },
 ];
 
-/** Kinds of records, the first one as a button. */
+/** Records of several kinds. The first is a button. */
 export const Records = () => (
   <ul className={styles.list}>
     {records.map((record, index) => (

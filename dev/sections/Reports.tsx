@@ -5,7 +5,7 @@ import styles from './Records.module.css';
 
 const tip = '盈利总额=投注盈利+优惠+礼金\n（投注盈利=派彩总额-有效投注总额）';
 
-/** Totals of some days; a range that ends before it begins fails. */
+/** Returns the totals of some days. Fails if the range ends before it begins. */
 const sumDays = async (startDate: string, endDate: string) => {
   await new Promise((resolve) => setTimeout(resolve, 800));
   const days = (Date.parse(endDate) - Date.parse(startDate)) / 86_400_000 + 1;

@@ -18,7 +18,7 @@ const answers = {
   失败: () => Promise.reject(new Error('offline')),
 };
 
-/** What the server says to the question for a dynamic code and for a payment password. */
+/** The simulated answer to whether the account has an authenticator or a payment password. */
 let answer = answers.已设置;
 OauthApi.isEnableGoogleCode = () => answer();
 OauthApi.hasWithdrawPassword = () => answer();

@@ -7,7 +7,7 @@ import { Tabs } from '../../src/ui/list/Tabs';
 import { TitleBar } from '../../src/ui/page/TitleBar';
 import styles from './TabLooks.module.css';
 
-/** Tells apart what lived on from what started anew. */
+/** Its count shows whether a tab stayed mounted or restarted. */
 const Counter = () => {
   const [count, setCount] = useState(0);
   return (

@@ -2,8 +2,8 @@ import type { Judge } from './judge';
 import type { ListBets } from './listBets';
 
 /**
- * What a bet would pay without the platform's margin: one number for all bets, or one for each bar of a row. The zodiac
- * sign of the year pays less, since it has five balls instead of four.
+ * The odds before the platform's margin: one number for all bets, one for each bar of a row, or two for zodiac signs.
+ * The sign of the year has five balls instead of four, so it pays less.
  */
 export type Odds =
   number | readonly number[] | { readonly animal: number; readonly yearAnimal: number };

@@ -10,7 +10,7 @@ export const refuseOrder = (key: string): never => {
   throw new Refusal('invalid_order', `注单参数错误：${key}`);
 };
 
-/** The odds of second prizes, which the platform can't change. */
+/** The fixed odds of second prizes, which the catalogue doesn't contain. */
 const secondOdds: Readonly<Record<string, number>> = { lm_sze: 100, lm_ezt: 33 };
 
 const findSub = (lottery: Lottery, code: string, playMode: string, time: number): SubPlayMode => {

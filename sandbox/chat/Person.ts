@@ -48,7 +48,7 @@ export class Person {
     if (cmd !== 'friendMessage' && cmd !== 'groupMessage') return;
     const message = asMap(body);
     this.me.mailbox.acknowledge(cmd, required(readText, message, 'uuid'));
-    // Simulated members only open each other's red packets. Otherwise they would never stop talking.
+    // Reacts to other simulated members only by opening red packets. Otherwise they would never stop talking.
     const isFromPeople = this.people.some(({ id }) => id === message.from);
     if (!isFromPeople || message.messageType === 'redPacket')
       this.#soon(() => this.#react(message));
@@ -65,7 +65,7 @@ export class Person {
       this.#answer(place, content);
   }
 
-  /** In a group only one of them answers. */
+  /** In a group, only the first simulated member answers. */
   #isSpeaker(place: Place) {
     return this.people.find((person) => place.members.includes(person)) === this.me;
   }
@@ -125,7 +125,7 @@ export class Person {
       try {
         act();
       } catch (error) {
-        if (!isCallersFault(error)) console.error('sandbox: a person stumbled', error);
+        if (!isCallersFault(error)) console.error('sandbox: a simulated member failed', error);
       }
     };
     setTimeout(attempt, delay).unref();

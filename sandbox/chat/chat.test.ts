@@ -79,7 +79,7 @@ describe('a message to a friend', () => {
   });
 });
 
-it('is not kept for former members of a group, who would never acknowledge it', () => {
+it("drops a group's messages to former members, who would never acknowledge them", () => {
   const [linxia, shenyu, zhouning] = ['linxia', 'shenyu', 'zhouning'].map((name) =>
     joinChat(state, name),
   ) as [ChatClient, ChatClient, ChatClient];
@@ -125,7 +125,7 @@ it('gives a newcomer a friend and a group that answer', () => {
   const [friend] = state.chat.friends.list(newcomer.member);
   const [group] = state.chat.groups.list(newcomer.member);
   const [xiaoman] = friend?.members.filter((member) => member !== newcomer.member) ?? [];
-  if (!xiaoman || !group) throw new Error('nobody is there');
+  if (!xiaoman || !group) throw new Error('the friend or the group is missing');
   takeKept(newcomer);
 
   newcomer.order('friendMessage', write(xiaoman.id, '你好'));

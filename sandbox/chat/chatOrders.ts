@@ -68,7 +68,7 @@ export const chatOrders: Readonly<Record<string, (order: JsonMap, sandbox: Sandb
     return answerCall({ method, version, sessionId, source: 'Android', origin: '', params }, state);
   },
 
-  /** {"crowd": 2000, "member": "linxia"} gives the member that many friends, and a group with half of them. */
+  /** {"crowd": 2000, "member": "linxia"} adds that many friends to the member, and a group with half of them. */
   crowd(order, { state }) {
     const { accounts, chat } = state;
     const owner = chat.members.of(findAccount(order, 'member', state));

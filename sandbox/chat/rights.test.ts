@@ -95,7 +95,7 @@ it('lets muted members read but not write, and administrators write in a muted g
   expect(zhouning.last('groupMessage').from).toBe(ids.shenyu);
 });
 
-it('lets only those concerned decide an application or invitation, and only once', () => {
+it('lets only the member or administrators concerned decide an application, and only once', () => {
   const { linxia, shenyu, zhouning, xiaoman } = gather();
   const decide = (applyId: string) => ({ applyId, state: 'agree' });
   xiaoman.order('applyRelation', { relationId: groupId, relationType: 'group' });

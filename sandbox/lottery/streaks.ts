@@ -7,7 +7,7 @@ import type { Lottery } from '../state/Draws';
 import type { State } from '../state/State';
 import { findAnimal } from './zodiac';
 
-/** The sub play modes whose streaks are counted. Places are numbered by row. */
+/** The sub play modes whose streaks are counted, with the server's names for their rows. */
 const watched: Readonly<Partial<Record<LotteryFamily, Readonly<Record<string, string>>>>> = {
   K3: { hz_hz: 'sum' },
   SSC: { lm_dxds: 'wan qian bai shi ge', lm_zhdxds: 'sum' },

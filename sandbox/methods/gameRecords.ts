@@ -8,7 +8,7 @@ type Texts = Readonly<Record<string, string>>;
 type Describe = (bet: GameBet) => unknown;
 
 /** All these calls have the same filters, under different names. */
-const isAskedFor = (bet: GameBet, params: Texts) => {
+const matchesFilters = (bet: GameBet, params: Texts) => {
   const kinds = params.gameKind || params.gamekind;
   const first = params.startDate ?? params.startTime ?? params.dateStart;
   const last = params.endDate ?? params.endTime ?? params.dateEnd;
@@ -22,7 +22,9 @@ const isAskedFor = (bet: GameBet, params: Texts) => {
 const listBets = (provider: Provider, names: readonly string[], describe: Describe) =>
   member(names, ({ params, state, account }) => {
     const { currentPage = '1', page = currentPage }: Texts = params;
-    const bets = state.gameBets.list(account, provider).filter((bet) => isAskedFor(bet, params));
+    const bets = state.gameBets
+      .list(account, provider)
+      .filter((bet) => matchesFilters(bet, params));
     return paginate(bets, { currentPage: page }, describe);
   });
 
@@ -35,7 +37,7 @@ const listInvitedBets = (provider: Provider, describe: Describe, kindName: reado
         .listFriends(account)
         .filter(({ name }) => name.includes(params.userName ?? ''))
         .flatMap((user) => state.gameBets.list(user, provider))
-        .filter((bet) => isAskedFor(bet, params))
+        .filter((bet) => matchesFilters(bet, params))
         .sort((one, other) => other.time - one.time);
       return paginate(bets, { currentPage: params.currentPage ?? '' }, describe);
     },
@@ -53,7 +55,7 @@ const report = (
   member(['startDate', 'endDate', ...kindName], ({ params, state, account }) => {
     const bets = state.gameBets
       .list(account, provider)
-      .filter((bet) => bet.state === 'settled' && isAskedFor(bet, params));
+      .filter((bet) => bet.state === 'settled' && matchesFilters(bet, params));
     const stakes = sum(bets, ({ stake }) => stake);
     const net = sum(bets, (bet) => bet.net);
     return {

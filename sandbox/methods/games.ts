@@ -29,7 +29,7 @@ const showWallet = (name: string) =>
 
 const setUp = member([], () => true);
 
-/** The name that each provider's records give to a game opened here. */
+/** The kind and name under which each provider records the games opened here. */
 const demos = {
   AG: ['1', '百家乐'],
   BB: ['3', '骰宝'],

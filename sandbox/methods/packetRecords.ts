@@ -1,3 +1,4 @@
+import { packetTypes } from '../chat/money/RedPacket';
 import type { Packet } from '../records/Packets';
 import type { Account } from '../state/Accounts';
 import { isBetween } from '../state/dates';
@@ -5,12 +6,6 @@ import { decimal } from '../state/money';
 import type { State } from '../state/State';
 import { type Methods, member } from './method';
 import { paginate } from './paginate';
-
-const kinds = {
-  normal: { code: 10, descrip: '普通红包' },
-  cattle: { code: 20, descrip: '牛牛红包' },
-  thunder: { code: 30, descrip: '扫雷红包' },
-};
 
 /** An account's part in a red packet, in thousandths of a 元. */
 const readPart = (packet: Packet, { name }: Account) => {
@@ -24,7 +19,7 @@ const readPart = (packet: Packet, { name }: Account) => {
     isSender,
     time: isSender ? packet.time : (share?.time ?? 0),
     taken: share?.money ?? 0,
-    // In cattle packets, shares are only cards that nobody keeps.
+    // In cattle packets, the shares aren't paid out.
     back: isSender && packet.kind !== 'cattle' ? packet.total - sum('money') : 0,
     result: isSender ? 0 - sum('result') : (share?.result ?? 0),
     isPart: isSender || share !== undefined,
@@ -42,7 +37,7 @@ const listParts = (state: State, account: Account, kind: string) =>
 
 const describePart = ({ packet, name, isSender, time, taken, back, result }: Part) => ({
   id: packet.id,
-  packetType: kinds[packet.kind],
+  packetType: packetTypes[packet.kind],
   remark: packet.remark,
   isSender: isSender ? 1 : 0,
   totalMoney: decimal(packet.total),

@@ -28,7 +28,7 @@ export const securityMethods: Methods = {
     deviceId: '',
     ...account.contacts,
     remark: '',
-    vipLevelNum: 1,
+    vipLevelNum: account.vipLevel,
     state: { code: 1, descrip: '正常' },
     userType: { code: account.kind, descrip: accountKinds[account.kind] },
     isFilteredRegisterMoney: { code: 0, descrip: '否' },

@@ -1,8 +1,8 @@
 import { encodePng } from './png';
 
 /*
- * Writes up to 53 characters, enough for an authenticator's address, as a QR code: version 3, error level L, mask 0, 29
- * dots wide, one block of 55 data and 15 error bytes.
+ * A QR code of version 3, error level L and mask 0: 29 dots wide, with 55 data and 15 error bytes. It holds up to 53
+ * characters, enough for an authenticator's address.
  */
 const size = 29;
 const dataBytes = 55;

@@ -6,7 +6,7 @@ import type { Orders } from '../state/Orders';
 import { type GameBets, providers } from './GameBets';
 
 const TEN_DAYS = 10 * 86_400_000;
-/** An agent's commission when the sandbox starts, in thousandths of a 元. */
+/** An agent's unclaimed commission when the sandbox starts, in thousandths of a 元. */
 const firstClaim = 12_500;
 
 /** A friend's bet and the commission that it earned. */
@@ -99,7 +99,7 @@ export class Commissions {
     return amount;
   }
 
-  /** Adds an agent's past claims to the ledger: one every ten days, with the present commission left over. */
+  /** Adds an agent's past claims to the ledger, one every ten days. `firstClaim` stays unclaimed. */
   addClaims(agent: Account, past: readonly LedgerLine[]): readonly LedgerLine[] {
     const known = this.#pasts.get(agent);
     if (known) return known;

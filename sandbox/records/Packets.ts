@@ -1,3 +1,5 @@
+import { compareHands, findLastDigit, nameHand } from '../chat/money/packetGames';
+import { splitMoney } from '../chat/money/splitMoney';
 import { createRandom } from '../lottery/random';
 import type { Clock } from '../state/Clock';
 import { listPastTimes } from './listPastTimes';
@@ -9,7 +11,7 @@ export interface Share {
   readonly time: number;
   /** The receiver's result in the game. A loss went to the sender. */
   readonly result: number;
-  /** The server's text about the share. */
+  /** The text about the result, such as "中雷". */
   readonly mark?: string;
 }
 
@@ -27,38 +29,17 @@ export interface Packet {
 
 const members = ['linxia', 'shenyu', 'zhouning', '听雨的人', '小满', '远山'];
 const remarks = ['恭喜发财，大吉大利', '周末愉快', '手气不错'];
-const CENT = 10;
-
-/** Splits a packet into shares of at least one 分. */
-const cut = (total: number, quantity: number, random: () => number): readonly number[] => {
-  let left = total / CENT;
-  return Array.from({ length: quantity }, (_, index) => {
-    const others = quantity - index - 1;
-    const share = others ? 1 + Math.floor((random() * 2 * (left - others)) / (others + 1)) : left;
-    left -= share;
-    return share * CENT;
-  });
-};
-
-/** The last digit of the digit sum of a share. 0 is the best and counts as 10. */
-const countPoints = (money: number) =>
-  [...String(money / CENT)].reduce((sum, digit) => sum + Number(digit), 0) % 10 || 10;
 
 const play = (
-  { kind, total, thunderNum }: Pick<Packet, 'kind' | 'total' | 'thunderNum'>,
+  { kind, total, quantity, thunderNum }: Pick<Packet, 'kind' | 'total' | 'quantity' | 'thunderNum'>,
   money: number,
-  bankPoints: number,
+  bankMoney: number,
 ): Pick<Share, 'result' | 'mark'> => {
-  if (kind === 'thunder')
-    return (money / CENT) % 10 === thunderNum
-      ? { result: -1.5 * total, mark: '中雷' }
-      : { result: 0 };
-  if (kind === 'normal') return { result: 0 };
-  const points = countPoints(money);
-  return {
-    result: points > bankPoints ? total : -total,
-    mark: points === 10 ? '牛牛' : `牛${points}`,
-  };
+  if (kind === 'thunder' && findLastDigit(money) === thunderNum)
+    return { result: -1.5 * total, mark: '中雷' };
+  if (kind !== 'cattle') return { result: 0 };
+  const stake = total / (quantity - 1);
+  return { result: stake * compareHands(money, bankMoney), mark: nameHand(money) };
 };
 
 const makePacket = (random: () => number, time: number, id: number): Packet => {
@@ -75,13 +56,12 @@ const makePacket = (random: () => number, time: number, id: number): Packet => {
     remark: remarks[Math.floor(id / 3) % remarks.length] ?? '',
     time,
   };
-  const amounts = cut(packet.total, packet.quantity, random);
+  const amounts = splitMoney(packet.total, packet.quantity, random);
   // In cattle packets the sender has the first share as the bank. Sometimes the last share isn't taken.
   const takers = kind === 'cattle' ? players : players.slice(1);
   const taken = amounts.slice(0, kind !== 'cattle' && random() < 0.3 ? 4 : 5);
-  const bankPoints = countPoints(amounts[0] ?? 0);
   const shares = taken.map((money, index) => {
-    const played = play(packet, money, bankPoints);
+    const played = play(packet, money, amounts[0] ?? 0);
     const name = takers[index] ?? '';
     return {
       ...played,

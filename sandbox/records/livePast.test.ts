@@ -4,7 +4,7 @@ import { State } from '../state/State';
 it('gives members a past that adds up to their balances', () => {
   const state = new State();
   const account = state.accounts.find('linxia');
-  if (!account) throw new Error('Nobody is there');
+  if (!account) throw new Error('linxia is missing');
   state.ledger.change(account, -5000, 'OTHER', '转账');
 
   for (const purse of ['balance', 'savings'] as const) {

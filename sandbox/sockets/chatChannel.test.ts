@@ -107,12 +107,12 @@ it('serves uploaded pictures and rejects other files', async () => {
 });
 
 it.each<[string, JsonMap, string]>([
-  ['repeats', { chatFault: 'repeat' }, '1,1,2,2,3,3'],
-  ['reorders', { chatFault: 'reorder' }, '2,1,3'],
-  ['cuts', { chatFault: 'cut', times: 1 }, '?,2,3'],
-  ['garbles', { chatFault: 'garble', times: 2 }, '?,?,3'],
-  ['keeps to itself', { chatFault: 'silent', times: 2 }, '3'],
-  ['delays', { chatFault: 'slow', seconds: 0.2 }, '1,2,3'],
+  ['repeat', { chatFault: 'repeat' }, '1,1,2,2,3,3'],
+  ['reorder', { chatFault: 'reorder' }, '2,1,3'],
+  ['cut', { chatFault: 'cut', times: 1 }, '?,2,3'],
+  ['garble', { chatFault: 'garble', times: 2 }, '?,?,3'],
+  ['drop', { chatFault: 'silent', times: 2 }, '3'],
+  ['delay', { chatFault: 'slow', seconds: 0.2 }, '1,2,3'],
 ])('can %s frames', async (_, fault, wanted) => {
   const { heard } = await open('linxia');
   const start = heard.length;

@@ -144,7 +144,7 @@ export class Accounts {
     return account?.sessionId === sessionId ? account : undefined;
   }
 
-  /** Returns the account of a session, open or ended. Unknown sessions are rejected differently from ended ones. */
+  /** Returns the account of an open session. Unknown and ended sessions are rejected with different codes. */
   findBySession(sessionId: string): Account {
     if (!this.#bySession.has(sessionId)) throw new Refusal('invalid_session', '请先登录');
     const account = this.findOpen(sessionId);

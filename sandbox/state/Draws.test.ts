@@ -14,20 +14,20 @@ it.each([
   ['2027-01-01T23:30:00', 1081, '20270102001', '2027-01-02T02:00:00'],
   ['2027-01-01T22:00:00', 1025, '2027002', '2027-01-02T21:30:00'],
   ['2026-12-31T22:00:00', 1022, '2027001', '2027-01-05T21:30:00'],
-])('at %s lottery %i takes bets for %s until %s', (time, lotteryId, number, openTime) => {
+])('at %s the next draw of lottery %i is %s, at %s', (time, lotteryId, number, openTime) => {
   setTime(time);
   const draw = draws.findCurrent(draws.findLottery(lotteryId));
   expect(draw).toMatchObject({ expect: number, openTime: Date.parse(`${openTime}+08:00`) });
   expect(draws.findNext(draws.findPrevious(draw))).toEqual(draw);
 });
 
-it('sends whole milliseconds when a test changes the rhythm', () => {
+it('closes draws at whole milliseconds, whatever rhythm a test sets', () => {
   const lottery = draws.findLottery(1033);
   draws.setRhythm(lottery, 20);
   expect(draws.findCurrent(lottery).betStopTime % 1).toBe(0);
 });
 
-it('has the same balls whenever it is asked, shortly after the draw', () => {
+it('always returns the same balls for a draw, from two seconds after it', () => {
   setTime('2027-01-01T10:00:00');
   const draw = draws.findCurrent(draws.findLottery(1042));
   setTime('2027-01-01T10:01:01');

@@ -34,7 +34,7 @@ export interface Draw {
   readonly openTime: number;
 }
 
-/** Milliseconds between closing a draw and its result. */
+/** Milliseconds between a draw's `openTime` and its result. */
 const RESULT_DELAY = 2000;
 
 const createLottery = (info: LotteryInfo): Lottery | undefined => {

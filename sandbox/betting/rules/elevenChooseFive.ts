@@ -15,7 +15,7 @@ import type { Rules } from '../Rule';
 
 const all = [0, 1, 2, 3, 4];
 
-/** 11 is neither: the stake is returned. */
+/** The number 11 returns the stake. */
 const ballShapes: Shapes<number> = Object.fromEntries(
   Object.entries(sizeAndParity(6)).map(([text, isShape]) => [
     text,
@@ -32,7 +32,7 @@ const sumShapes: Shapes<number> = {
   总尾小: (total) => total % 10 < 5,
 };
 
-/** Two or three places in order, in any order, and in any order with bankers. */
+/** Bets on two or three places: in order, in any order, and in any order with bankers. */
 const cover = (name: string, places: readonly number[]): Rules => {
   const size = places.length;
   const groupOdds = size === 3 ? 165 : 55;

@@ -31,7 +31,7 @@ const waves = Object.fromEntries(
   Object.entries(colours).map(([text, isColour]) => [`${text}波`, isColour]),
 );
 
-/** 49 is neither: the stake is returned. */
+/** The number 49 returns the stake. */
 const exceptLast = (shapes: Shapes<number>): Shapes<number> =>
   Object.fromEntries(
     Object.entries(shapes).map(([text, isShape]) => [
@@ -74,7 +74,10 @@ const hasAnimals =
     return texts.every((text) => drawn.has(text));
   };
 
-/** Wins if the special ball's sign is among those of the bet, or isn't. 49 returns the stake. */
+/**
+ * Wins if the special ball's sign is in the bet or, with `isWanted` false, if it isn't. The number 49 returns the
+ * stake.
+ */
 const isAmongAnimals =
   (isWanted: boolean): Judge =>
   ({ texts }, { balls, animalOf }) =>
@@ -99,7 +102,7 @@ const countAnimals: Shapes<number> = {
   总肖双: (count) => count % 2 === 0,
 };
 
-/** The colour of most balls, or 和局 if two colours are equal. */
+/** The colour of most balls, or 和局 if two colours lead equally. */
 const findLeadingWave = (balls: readonly string[]) => {
   const drawn = balls.map((ball) => findColour(Number(ball)));
   const counts = ['红', '绿', '蓝'].map((colour) => drawn.filter((one) => one === colour).length);
@@ -145,7 +148,7 @@ const hasSpecial: Judge = (bet, result) =>
 
 const isAbsent: Judge = ({ texts }, { balls }) => !texts.some((text) => balls.includes(text));
 
-/** The same rule for groups of two to five. */
+/** The same rule for groups of two to five texts. */
 const groups = (names: readonly string[], judge: Judge, odds: readonly Odds[]): Rules =>
   Object.fromEntries(
     names.map((name, index) => [

@@ -108,7 +108,7 @@ describe('a red packet', () => {
     expect(() => chat.packets.open(packet, zhouning)).toThrow('超过领取时间');
   });
 
-  it('with a thunder number costs whoever hits it, and rejects members who could not pay', () => {
+  it('with a thunder number charges members who hit it, and rejects those who could not pay', () => {
     for (let thunderNum = 0; thunderNum < 10; thunderNum += 1) {
       const { chat, packet, balance, linxia, shenyu, zhouning, state } = play({
         kind: 'thunder',

@@ -12,7 +12,7 @@ interface PacketGame {
 }
 
 /** The last digit of an amount with two decimals. */
-const findLastDigit = (amount: number) => Math.floor(amount / 10) % 10;
+export const findLastDigit = (amount: number) => Math.floor(amount / 10) % 10;
 
 const giveShare = ({ pot }: RedPacket, member: Member, share: number) =>
   pot.give(member, share, '领取红包');
@@ -31,7 +31,7 @@ const isThunderHit = ({ kind, thunderNum }: RedPacket, share: number) =>
 /** A hand's points are its last digit. 0 is the best and counts as 10. */
 const findPoints = (share: number) => findLastDigit(share) || 10;
 
-const nameHand = (share: number) => `牛${'一二三四五六七八九牛'[findPoints(share) - 1]}`;
+export const nameHand = (share: number) => `牛${'一二三四五六七八九牛'[findPoints(share) - 1]}`;
 
 /** How many times the stake a hand wins. */
 const findOdds = (points: number) => (points === 10 ? 3 : points >= 7 ? 2 : 1);
@@ -41,13 +41,13 @@ const highestOdds = 3;
 const findCattleStake = ({ total, shares }: RedPacket) =>
   Math.floor(total / (shares.length - 1) / 10) * 10;
 
-/** Positive if the player wins. The bank wins a tie. */
-const compareHands = (player: number, bank: number) => {
+/** Returns the player's win or, as a negative number, the loss, in stakes. The bank wins a tie. */
+export const compareHands = (player: number, bank: number) => {
   const [points, bankPoints] = [findPoints(player), findPoints(bank)];
   return points > bankPoints ? findOdds(points) : -findOdds(bankPoints);
 };
 
-/** The marks of a share in the game's result, if any. */
+/** The texts about a share's result in the game, if any. */
 export const findMarks = (packet: RedPacket, { member, money }: Grab) => ({
   ...(packet.kind === 'cattle' && { cattleString: nameHand(money) }),
   ...(packet.kind === 'cattle' && member === packet.sender && { senderString: '庄家' }),
@@ -72,7 +72,7 @@ export const packetGames: Readonly<Record<PacketKind, PacketGame>> = {
     finish() {},
   },
 
-  /** Here, shares are only hands of cards that decide who pays whom. Nobody keeps them. */
+  /** The shares are only hands of cards, which decide who pays whom. They aren't paid out. */
   cattle: {
     countStake: (total) => total * highestOdds,
     open(packet, member) {
