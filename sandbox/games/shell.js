@@ -1,5 +1,5 @@
-// Stands for the native shell around the client, as far as its games go: it fetches card games, runs them over the
-// client and floats its menu over the games of others. It keeps what it has fetched until the tab closes.
+// Simulates what the native shell does for games: downloads card games, runs them above the client, and shows a menu
+// above other games. Downloads last until the tab closes.
 {
   const kept = 'shell.games';
   const cardGames = [0, 2, 4, 17, 15, 5, 11, 16, 7, 3, 6, 18, 9];
@@ -10,15 +10,15 @@
   };
   const report = (event) => emit('com.tarn.game/event', event);
 
-  const readFetched = () => JSON.parse(sessionStorage.getItem(kept) ?? '[0]');
+  const readDownloads = () => JSON.parse(sessionStorage.getItem(kept) ?? '[0]');
 
-  const fetchGame = (gameId) => {
+  const downloadGame = (gameId) => {
     let percent = 0;
     const timer = setInterval(() => {
       percent += 10;
       if (percent >= 100) {
         clearInterval(timer);
-        sessionStorage.setItem(kept, JSON.stringify([...readFetched(), gameId]));
+        sessionStorage.setItem(kept, JSON.stringify([...readDownloads(), gameId]));
       }
       report({ dataType: 'downloadPercent', gameId, percent });
     }, 200);
@@ -70,9 +70,9 @@
     getHostServer2: () => `${location.origin}/discovery2`,
     getDeviceToken: () => 'shell',
     checkEgretStatus: () =>
-      cardGames.map((gameId) => ({ gameId, needUpdate: !readFetched().includes(gameId) })),
-    requestEgretGameBasicUpdate: () => fetchGame(0),
-    startEgretGame: ([token, gameId]) => (token ? startGame(token) : fetchGame(gameId)),
+      cardGames.map((gameId) => ({ gameId, needUpdate: !readDownloads().includes(gameId) })),
+    requestEgretGameBasicUpdate: () => downloadGame(0),
+    startEgretGame: ([token, gameId]) => (token ? startGame(token) : downloadGame(gameId)),
     leaveEgretGame: leaveGame,
     leavePGGame: () => emit('com.tarn.pggame/event', { dataType: 'pgGameStopped' }),
     toggleFloatMenuWithRefreshExist: toggleMenu,

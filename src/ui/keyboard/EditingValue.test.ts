@@ -16,7 +16,7 @@ describe('editing a number', () => {
     ['123456|78', '9', '123456|78'],
     ['123456[78]', '999', '12345699|'],
     ['123456|', '789', '12345678|'],
-  ])('%s and %s give %s', (before, added, after) => {
+  ])('in %s, typing %s gives %s', (before, added, after) => {
     expect(addText(parse(before), added, 8)).toEqual(parse(after));
   });
 
