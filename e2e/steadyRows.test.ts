@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { control, open, page } from './browser';
-import { arrive, drag, press, tap } from './hands';
+import { arrive, button, drag, heading, openTab, press, tap } from './hands';
 
 const openDrawHall = async () => {
   await press('快捷菜单');
@@ -22,6 +22,36 @@ it('leaves the floating menu where it was dragged', async () => {
   expect(dropped[1]).toBeGreaterThan(start + 60);
   await page.reload();
   expect(await readPlace()).toEqual(dropped);
+});
+
+it('opens a row whose arrow lies beside the floating menu', async () => {
+  await open('/', { member: 'linxia', width: 320, height: 568 });
+  await openTab('我的');
+  const row = button('账户明细');
+  await row.waitFor();
+  await arrive();
+  const menu = button('快捷菜单');
+  const [rowBox, menuBox] = await Promise.all([row.boundingBox(), menu.boundingBox()]);
+  if (!rowBox || !menuBox) throw new Error('The row or the menu is hidden');
+  const middle = rowBox.y + rowBox.height / 2;
+  await drag(menu, { y: middle - menuBox.y - menuBox.height / 2 });
+  const arrow = await row.locator('svg').last().boundingBox();
+  if (!arrow) throw new Error('The row has no arrow');
+  await page.touchscreen.tap(arrow.x + arrow.width / 2, middle);
+  await heading('账户明细').waitFor();
+});
+
+it('keeps the odds of Mark Six in one line with enlarged text', async () => {
+  await open('/', { width: 360, height: 640 });
+  await page.evaluate(() => document.documentElement.style.setProperty('text-size-adjust', '130%'));
+  await openMarkSix();
+  const odds = page.getByRole('button', { name: /^猴/ }).getByText(/^赔[1-9]/);
+  const countLines = (element: Element) => {
+    const range = document.createRange();
+    range.selectNodeContents(element);
+    return range.getClientRects().length;
+  };
+  expect(await odds.evaluate(countLines)).toBe(1);
 });
 
 it.each([

@@ -38,14 +38,27 @@ interface Props {
   readonly onPress: () => void;
 }
 
+/** Splits the numbers of a sign into two lines. Labels without numbers can break anywhere. */
+const breakLabel = (label: string) => {
+  const numbers = label.trim().split(/[ ,]+/);
+  const middle = Math.floor(numbers.length / 2);
+  const halves = [numbers.slice(0, middle), numbers.slice(middle)];
+  return halves
+    .map((half) => half.join('\u00a0'))
+    .join(' ')
+    .trim();
+};
+
 /** A line from the server. Until it arrives, a hidden typical text keeps its place. */
-const Note = ({
-  text,
-  typical,
-}: {
+const Note = (props: {
   readonly text?: string | undefined | 0;
   readonly typical: string;
-}) => <small className={text ? undefined : styles.pending}>{text || typical}</small>;
+  readonly className?: string | undefined;
+}) => (
+  <small className={`${props.className ?? ''} ${props.text ? '' : styles.pending}`}>
+    {props.text || props.typical}
+  </small>
+);
 
 /** A number or an option to bet on. The gap around it reacts to touches too. */
 export const NumberButton = ({
@@ -77,18 +90,22 @@ export const NumberButton = ({
       <span
         className={styles.face}
         style={{
-          [shape === 'round' ? 'minWidth' : 'width']: rem(width),
+          minWidth: rem(width),
           minHeight: rem(height),
           fontSize: rem(fontSize),
         }}
       >
         {bar.text}
         {shape === 'square' && bonus !== undefined && (
-          // The prefix tells odds from the numbers of a sign.
-          <Note typical="赔0.000" text={odds && (label === undefined ? `${odds}` : `赔${odds}`)} />
+          // The prefix distinguishes odds from the numbers of a sign.
+          <Note
+            className={styles.odds}
+            typical="赔0.000"
+            text={odds && (label === undefined ? `${odds}` : `赔${odds}`)}
+          />
         )}
         {label !== undefined && (
-          <Note typical="00 00 00 00" text={label.replaceAll(',', ' ').trim()} />
+          <Note typical={breakLabel('00,00,00,00')} text={breakLabel(label)} />
         )}
       </span>
       {shape === 'round' && odds && <small>{odds.toFixed(3)}</small>}
