@@ -24,7 +24,8 @@ export default defineConfig({
           // Each file has its own context, while a worker loads packages only once.
           pool: 'vmThreads',
           include: ['{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
-          env: loadEnv('development', import.meta.dirname, 'CLIENT_'),
+          // DEV would make the client log thousands of lines. One that arrives after its file has ended fails the run.
+          env: { ...loadEnv('development', import.meta.dirname, 'CLIENT_'), DEV: '' },
           // Leaves time for busy machines.
           testTimeout: 30_000,
         },

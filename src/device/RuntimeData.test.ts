@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
+vi.stubEnv('DEV', true);
 const log = vi.spyOn(console, 'debug').mockImplementation(() => {});
 
 /** Restarts the client on the same device. */
@@ -27,6 +28,7 @@ describe('RuntimeData', () => {
     expect(second.get('sessionId')).toBe('S-secret');
     expect(second.get('floatButtonShowPreferenceKey')).toBe(false);
     expect(second.get('alreadyShowNoticeAlert')).toBeUndefined();
+    expect(log).toHaveBeenCalled();
     expect(log.mock.calls.flat().join()).not.toContain('S-secret');
     second.set('sessionId', 'S2', true);
     second.remove('sessionId');
