@@ -72,7 +72,7 @@ export const pressTwice = (name: string) =>
     element.click();
   });
 
-/** Stops animations that start from now on 200 ms after their start, when the second tap of a double tap comes. */
+/** Freezes every animation that starts from now on at 200 ms, when the second tap of a double tap comes. */
 export const holdAnimations = () =>
   page.evaluate(() => {
     const styles = new CSSStyleSheet();

@@ -118,7 +118,7 @@ it('starts with the default kind of games', async () => {
   }
 });
 
-it('opens another tab by a double tap, and nothing in that tab', async () => {
+it('ignores the second tap of a double tap that opens another tab', async () => {
   await open('/', { member: 'linxia', width: 360, height: 640 });
   const { x = 0, y = 0 } = (await button('个人中心').boundingBox()) ?? {};
   await arrive();
