@@ -1,6 +1,15 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { arrive, button, field, press, pressTwice, seeNoDialog, tap } from './hands';
+import {
+  arrive,
+  button,
+  field,
+  holdAnimations,
+  press,
+  pressTwice,
+  seeNoDialog,
+  tap,
+} from './hands';
 
 beforeEach(async () => {
   await open('/dev/controls.html?only=SecretsAndNumbers', { width: 360, height: 640 });
@@ -104,6 +113,23 @@ describe('the number keyboard', () => {
     await tap(field('追号期数'));
     await expect.poll(() => isInView('追号期数')).toBe(true);
     expect(await keyboard().count()).toBe(1);
+  });
+
+  it.each([
+    ['on a page', '追号期数'],
+    ['in a dialog, which has moved', '单注金额'],
+  ])('stays open after the second tap of a double tap %s', async (_, name) => {
+    if (name === '单注金额') await press('投注确认');
+    await arrive();
+    const { x = 0, y = 0 } = (await field(name).boundingBox()) ?? {};
+    const text = await field(name).inputValue();
+    await holdAnimations();
+    await page.touchscreen.tap(x + 20, y + 20);
+    await keyboard().waitFor();
+    await page.locator('[style*="--keyboard"]').first().waitFor({ state: 'attached' });
+    await page.touchscreen.tap(x + 20, y + 20);
+    expect(await field(name).evaluate((input) => input === document.activeElement)).toBe(true);
+    expect(await field(name).inputValue()).toBe(text);
   });
 
   it('works inside a dialog, keeps it visible and closes before it', async () => {

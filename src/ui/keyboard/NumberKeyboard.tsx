@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Icon } from '../Icon';
 import { iconBackspace, iconHideKeyboard } from '../icons/betting';
+import { TapGuard } from '../TapGuard';
 import styles from './NumberKeyboard.module.css';
 
 interface Props {
@@ -76,46 +77,49 @@ export const NumberKeyboard = ({
   }, [host]);
 
   return (
-    <fieldset
-      ref={pad}
-      aria-label="数字键盘"
-      className={styles.pad}
-      data-motion={motion}
-      disabled={motion === 'out'}
-      // Keeps the focus in the field.
-      onMouseDown={(event) => event.preventDefault()}
-      onAnimationEnd={() => motion === 'out' && onGone()}
-    >
-      <div className={styles.strip}>
-        <span className={styles.caption}>{caption}</span>
-        <button type="button" tabIndex={-1} className={styles.done} onClick={onDone}>
-          完成
-        </button>
-      </div>
-      <div className={styles.keys}>
-        {['1', '2', '3', '4', '5', '6', '7', '8', '9'].map((digit) => (
-          <TypingKey key={digit} onPress={() => onDigit(digit)}>
-            {digit}
-          </TypingKey>
-        ))}
-        {hasPoint ? (
-          <TypingKey onPress={() => onDigit('.')}>.</TypingKey>
-        ) : (
-          <button
-            type="button"
-            tabIndex={-1}
-            aria-label="收起键盘"
-            className={styles.sideKey}
-            onClick={onDone}
-          >
-            <Icon path={iconHideKeyboard} size={84} />
+    <>
+      <fieldset
+        ref={pad}
+        aria-label="数字键盘"
+        className={styles.pad}
+        data-motion={motion}
+        disabled={motion === 'out'}
+        // Keeps the focus in the field.
+        onMouseDown={(event) => event.preventDefault()}
+        onAnimationEnd={() => motion === 'out' && onGone()}
+      >
+        <div className={styles.strip}>
+          <span className={styles.caption}>{caption}</span>
+          <button type="button" tabIndex={-1} className={styles.done} onClick={onDone}>
+            完成
           </button>
-        )}
-        <TypingKey onPress={() => onDigit('0')}>0</TypingKey>
-        <TypingKey label="删除" onPress={onDelete}>
-          <Icon path={iconBackspace} size={84} />
-        </TypingKey>
-      </div>
-    </fieldset>
+        </div>
+        <div className={styles.keys}>
+          {['1', '2', '3', '4', '5', '6', '7', '8', '9'].map((digit) => (
+            <TypingKey key={digit} onPress={() => onDigit(digit)}>
+              {digit}
+            </TypingKey>
+          ))}
+          {hasPoint ? (
+            <TypingKey onPress={() => onDigit('.')}>.</TypingKey>
+          ) : (
+            <button
+              type="button"
+              tabIndex={-1}
+              aria-label="收起键盘"
+              className={styles.sideKey}
+              onClick={onDone}
+            >
+              <Icon path={iconHideKeyboard} size={84} />
+            </button>
+          )}
+          <TypingKey onPress={() => onDigit('0')}>0</TypingKey>
+          <TypingKey label="删除" onPress={onDelete}>
+            <Icon path={iconBackspace} size={84} />
+          </TypingKey>
+        </div>
+      </fieldset>
+      {motion === 'in' && <TapGuard />}
+    </>
   );
 };
