@@ -2,6 +2,7 @@ import { checkConnectivity, listenToConnectivity } from '../../device/connectivi
 import { debugLog } from '../../device/debugLog';
 import { RuntimeData } from '../../device/RuntimeData';
 import { ChatWsManager, NoticeWsManager } from '../../server/sockets/socketManagers';
+import { retryBalance } from '../account/balance';
 import { noticeWsHandler } from '../noticeWsHandler';
 import { discoverServers } from './discovery';
 import { isFromServer, runLoad } from './runLoad';
@@ -143,8 +144,10 @@ export const followConnectivity = async () => {
     debugLog(`listen ConnectivityResult: ${connectivity}`);
     changeStartUp({ connectivity });
     // After a loss or a change of network, a socket can look open and be dead.
-    if (connectivity !== 'none' && connectivity !== last)
+    if (connectivity !== 'none' && connectivity !== last) {
       for (const { instance } of [NoticeWsManager, ChatWsManager]) instance?.renew();
+      retryBalance();
+    }
     if (wasOffline) continueStartUp();
   };
   await listenToConnectivity(record);
