@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { usePage } from '../../navigation/PageContext';
+import { useIsOpen, usePage } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
 import { isBuyingBets } from '../../services/betting/submitOrders';
 import { pendingPayments } from '../../services/payments/pay';
@@ -24,6 +24,7 @@ const models = [
 /** Bets on an order of the cart in several draws, starting with the current one. */
 export const AutoTrace = ({ prepareOrder }: PageArgs<'AutoTrace'>) => {
   const page = usePage<'AutoTrace'>();
+  const isOpen = useIsOpen();
   const [trace] = useState(() => createTrace(prepareOrder));
   const { choice, plan, messages, firstExpect } = usePlannedTrace(trace);
   const { stopIfWon, stopIfJumpout } = useObservable(trace.stops);
@@ -56,7 +57,7 @@ export const AutoTrace = ({ prepareOrder }: PageArgs<'AutoTrace'>) => {
           <span>
             总投注<b>{(plan?.traceTotalCost ?? 0).toFixed(3)}</b>元
           </span>
-          <button type="button" onClick={() => trace.buy(page.close)}>
+          <button type="button" onClick={() => trace.buy(page.close, isOpen)}>
             {isChecking || isBuying ? '请稍后...' : '立即投注'}
           </button>
         </div>

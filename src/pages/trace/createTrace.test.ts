@@ -13,7 +13,7 @@ import { RefreshCurrentPreviousExpectDataMapAction } from '../../store/slices/cu
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
 import { showToast } from '../../ui/dialog/showToast';
-import { createTrace } from './createTrace';
+import { createTrace, type Trace } from './createTrace';
 
 vi.mock('../../ui/dialog/showToast', () => ({ showToast: vi.fn() }));
 vi.mock('../../services/betting/awaitPayouts', () => ({ awaitPayouts: vi.fn() }));
@@ -59,7 +59,15 @@ const fillCart = async (stake = 1, unit = 0) => {
   return order;
 };
 
+let isPageOpen = true;
+const buy = (trace: Trace) =>
+  trace.buy(
+    () => {},
+    () => isPageOpen,
+  );
+
 beforeEach(() => {
+  isPageOpen = true;
   buyPlan.mockClear();
   store.dispatch(RefreshAuthInfoAction({ id: '7', sid: 'S1', loginTime: 0 }));
 });
@@ -69,16 +77,16 @@ it('buys a plan only at the odds that the member has seen', async () => {
   const seen = trace.change({ traceModel: 'auto', traceNumber: 3 }).plan?.traceTotalCost ?? 0;
 
   askOdds.mockResolvedValue(await price(8));
-  await trace.buy(() => {});
+  await buy(trace);
   expect(buyPlan).not.toHaveBeenCalled();
   expect(showToast).toHaveBeenLastCalledWith(expect.stringContaining('赔率或内容已更新'), 'long');
   expect(trace.change({}).plan?.traceTotalCost).toBeGreaterThan(seen);
 
   askOdds.mockRejectedValueOnce(new TypeError('lost'));
-  await trace.buy(() => {});
+  await buy(trace);
   expect(buyPlan).not.toHaveBeenCalled();
 
-  await trace.buy(() => {});
+  await buy(trace);
   expect(buyPlan).toHaveBeenCalledOnce();
 });
 
@@ -89,7 +97,7 @@ it('buys an order at its own stake and rebate, starting with the draw that is on
   trace.change({ traceNumber: 3, traceDoubleTimes: 2 });
   trace.stops.set({ stopIfWon: false, stopIfJumpout: true });
   showDraw(405);
-  await trace.buy(() => {});
+  await buy(trace);
   const bet = {
     sessionId: 'S1',
     lotteryId: 1027,
@@ -116,21 +124,12 @@ it('buys an order at its own stake and rebate, starting with the draw that is on
   ] as const) {
     setCart([order]);
     trace.change({ traceModel: 'auto', traceByPercent, ...target });
-    await trace.buy(() => {});
+    await buy(trace);
     expect(buyPlan).toHaveBeenLastCalledWith({ ...bet, traceModelCode: 3, ...target });
   }
 });
 
-it('buys a plan once, even if the user presses again while the page closes', async () => {
-  askOdds.mockResolvedValue(await price(9.8));
-  const trace = createTrace(await fillCart());
-  trace.change({ traceNumber: 3 });
-  await trace.buy(() => {});
-  await trace.buy(() => {});
-  expect(buyPlan).toHaveBeenCalledOnce();
-});
-
-it('buys nothing if what the member confirmed has changed while the odds were loading', async () => {
+it('buys nothing if the member has left, or what they confirmed has changed, while the odds were loading', async () => {
   const order = await fillCart();
   const trace = createTrace(order);
   trace.change({ traceNumber: 3 });
@@ -138,7 +137,7 @@ it('buys nothing if what the member confirmed has changed while the odds were lo
     setCart([order]);
     let answer = (_: Awaited<ReturnType<typeof price>>) => {};
     askOdds.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-    const buying = trace.buy(() => {});
+    const buying = buy(trace);
     await vi.waitFor(() => expect(trace.isChecking.get()).toBe(true));
     change();
     answer(await price(9.8));
@@ -147,12 +146,16 @@ it('buys nothing if what the member confirmed has changed while the odds were lo
   await buyDuring(() => showDraw(405));
   await buyDuring(() => trace.change({ traceNumber: 9 }));
   await buyDuring(() => trace.stops.set({ stopIfWon: false, stopIfJumpout: false }));
-  // The member left the page and bought the cart.
+  // The cart was bought.
   await buyDuring(() => setCart([]));
   const logIn = (id: string) =>
     store.dispatch(RefreshAuthInfoAction({ id, sid: `S${id}`, loginTime: 0 }));
   await buyDuring(() => logIn('8'));
+  await buyDuring(() => {
+    isPageOpen = false;
+  });
   expect(buyPlan).not.toHaveBeenCalled();
+  isPageOpen = true;
   await buyDuring(() => {});
   expect(buyPlan).toHaveBeenCalledOnce();
 });

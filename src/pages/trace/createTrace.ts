@@ -77,7 +77,7 @@ export const createTrace = (initialOrder: PrepareOrder) => {
       expect: findCurrentDraw()?.expect,
       stops: stops.get(),
       session: authInfo?.sid,
-      // The cart may be bought meanwhile, after the member has left this page.
+      // The cart may be bought meanwhile: the tap on "提交" can come right before this page opens.
       isInCart: prepareOrderList.includes(order),
     };
   };
@@ -105,8 +105,11 @@ export const createTrace = (initialOrder: PrepareOrder) => {
       }
     },
 
-    /** Buys the shown plan. `onBought` runs once the user has read that it is placed, or may be. */
-    async buy(onBought: () => void) {
+    /**
+     * Buys the shown plan, unless the user leaves the page before it is sent. `onBought` runs once the user has read that
+     * it is placed, or may be.
+     */
+    async buy(onBought: () => void, isPageOpen: () => boolean) {
       if (!store.getState().isLogin) {
         AidSubmitOrder.showDialogGotoLogin();
         return;
@@ -115,14 +118,12 @@ export const createTrace = (initialOrder: PrepareOrder) => {
         showToast(busyText, 'long');
         return;
       }
-      const offered = readOffer();
-      // The order is already bought, and the page is closing. Old browsers still let the user touch it.
-      if (!offered.isInCart) return;
-      const confirmed = JSON.stringify(offered);
+      const confirmed = JSON.stringify(readOffer());
       // The server calculates the plan from its present odds.
       isChecking.set(true);
       const hasOdds = await loadOdds();
       isChecking.set(false);
+      if (!isPageOpen()) return;
       if (!hasOdds) {
         showToast('赔率更新中，请稍后再试');
         return;
