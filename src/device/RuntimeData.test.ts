@@ -78,7 +78,7 @@ describe('in the native shell', () => {
     });
   };
 
-  it("keeps the values in the system's own store, and starts without the one that it can't open", async () => {
+  it("keeps the values in the system's own store, and starts without one that it can't decrypt", async () => {
     const entries = new Map<string, string>();
     startShell(entries);
     const first = await restart();

@@ -15,7 +15,7 @@ it('continues when the clock of the device is put back', () => {
   vi.useRealTimers();
 });
 
-it('counts a clock that was put back once, also when the server sends its time first', () => {
+it('corrects a device clock that was put back only once, even if the server sends its time first', () => {
   vi.useFakeTimers({ now: 1_800_000_000_000 });
   watchDeviceClock();
   vi.setSystemTime(1_800_000_000_000 - 600_000);

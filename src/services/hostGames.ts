@@ -28,7 +28,7 @@ type GameStatus = ReturnType<typeof readGameStatus>;
  * Loads which card games the device has. Game 0 is the engine's base package, which all others need. A host that doesn't
  * answer has nothing to download.
  */
-export const askCardGames = async (): Promise<readonly GameStatus[]> => {
+export const checkCardGames = async (): Promise<readonly GameStatus[]> => {
   try {
     return asListOf(readGameStatus)((await HostShell.call('checkEgretStatus')) as Json);
   } catch {

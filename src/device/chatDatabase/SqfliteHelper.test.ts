@@ -57,7 +57,7 @@ const open = async () => {
   return (type: 'emoji' | 'interestWords') => ask('findUsedPhrases', { type });
 };
 
-it('asks each owner of the database, in order, for what the one before has not answered', async () => {
+it('repeats unanswered questions, in their order, to the next owner of the database', async () => {
   const find = await open();
   const answers = [find('emoji'), find('interestWords')];
   expect(asked).toEqual([]);

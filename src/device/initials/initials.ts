@@ -20,7 +20,7 @@ const start = () => {
 };
 
 /** Requests the initials of these names, once each. They are added to `initials`. */
-export const askInitials = (names: readonly string[]) => {
+export const requestInitials = (names: readonly string[]) => {
   const unknown = names.filter((name) => !asked.has(name));
   if (unknown.length === 0) return;
   worker ??= start();

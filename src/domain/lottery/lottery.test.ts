@@ -52,7 +52,7 @@ describe('LotteryData', () => {
 describe('draws', () => {
   const plan = { expect: '7', betStartTime: 1, betStopTime: 2, opentime: 3 };
 
-  it('distinguish the clocks', () => {
+  it('distinguish the clocks of the device, the server and the lottery', () => {
     const data = CurrentPreviousExpectData.fromJson(
       { myServerTime: 15_000, reviseSecondsToOfficial: 3, previousResultPlan: plan },
       10_000,

@@ -33,7 +33,7 @@ describe('Money', () => {
     expect(() => Money.fromText(text)).toThrow('not an amount');
   });
 
-  it('takes both members as the server sends them', () => {
+  it('keeps both values as the server sends them', () => {
     expect(Money.fromJson({ cent: 2345678, amount: '2345.678' })).toEqual({
       cent: 2345678,
       value: 2345.678,

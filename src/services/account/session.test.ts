@@ -72,7 +72,7 @@ describe('the session', () => {
     expect(store.getState()).toMatchObject({ isLogin: false, authInfo: { nickName: '未登录' } });
   });
 
-  it('forgets with the logout a session that could not be restored', async () => {
+  it('forgets a session that could not be restored when the user logs out', async () => {
     RuntimeData.set('sessionId', 'old');
     logOut();
     expect(RuntimeData.get('sessionId')).toBeUndefined();
@@ -235,7 +235,7 @@ describe('the notice channel', () => {
     ['heartbeat', 'soon'],
     ['updateConfig', '{"key":"OTHER","value":"x"}'],
     ['updateConfig', '{}'],
-  ] as const)('lets %s %s change nothing', (cmd, text) => {
+  ] as const)('ignores the command %s with %s', (cmd, text) => {
     const before = store.getState();
     noticeWsHandler.invokeMethod(cmd, text);
     expect(store.getState()).toBe(before);

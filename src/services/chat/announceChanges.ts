@@ -44,7 +44,7 @@ const changesOfList: readonly DatabaseAnswer['name'][] = [
   'purge',
 ];
 
-/** The database's order decides, so pages hear of changes only when they are stored. Any tab may have made them. */
+/** Announces changes only once they are stored, in the database's order. Any tab may have made them. */
 eventBus.listen(DatabaseAnswerEvent, ({ answer }) => {
   if ('owner' in answer.args && answer.args.owner !== getChatOwner()) return;
   if (answer.value && changesOfList.includes(answer.name)) renewConversations();

@@ -1,4 +1,4 @@
-import { askInitials } from '../../device/initials/initials';
+import { requestInitials } from '../../device/initials/initials';
 import { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
 import type { AppState } from '../../store/AppState';
 import { listenToState, store } from '../../store/store';
@@ -13,11 +13,11 @@ export const listNames = ({ chatMyFriends, chatMyGroups }: Parties) => [
 
 /** Determines the initials of all friends and groups, also of new ones. Returns a function that stops it. */
 export const followNames = () => {
-  const ask = () => askInitials(listNames(store.getState()));
-  ask();
+  const request = () => requestInitials(listNames(store.getState()));
+  request();
   const ends = [
-    listenToState((state) => state.chatMyFriends, ask),
-    listenToState((state) => state.chatMyGroups, ask),
+    listenToState((state) => state.chatMyFriends, request),
+    listenToState((state) => state.chatMyGroups, request),
   ];
   return () => {
     for (const end of ends) end();

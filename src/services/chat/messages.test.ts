@@ -116,7 +116,7 @@ it('shows what it cannot store, without an acknowledgement', async () => {
   expect(acknowledged()).toEqual([]);
 });
 
-it('keeps one member from the messages of the one before', async () => {
+it("hides a member's messages from the next member", async () => {
   hear({ uuid: 'a' });
   hear({ uuid: 'note', messageType: 'info' });
   const expulsion = JSON.stringify({ relationId: '7', fromId: '108', uuid: 'b', timeline: 6 });

@@ -23,7 +23,7 @@ const ownKeys = new Set<string>();
 const unstored = new Map<string, string>();
 let lastWrite: Promise<void> = Promise.resolve();
 
-/** Writes happen in the order in which they were requested. */
+/** Writes in the order of the calls. */
 const write = (key: string, outcome?: KeptOutcome) => {
   const text = outcome && JSON.stringify(outcome);
   lastWrite = lastWrite

@@ -398,7 +398,7 @@ it('returns money that reached a game after the client restarted', async () => {
   expect(server.money.main).toBe(1000);
 });
 
-it('does not repeat a transfer while nobody knows where the money is', async () => {
+it('does not repeat a transfer while it is unknown where the money is', async () => {
   const server = begin();
   const tab = await openTab(server, () => 0.4);
   await pass(20_000);

@@ -10,7 +10,7 @@ import { RefreshHomeStateAction } from '../../store/slices/homeState';
 import { store } from '../../store/store';
 import { logIn } from '../account/logIn';
 import { banners, notices } from '../announcements';
-import { askCardGames, takeOverCardGames } from '../hostGames';
+import { checkCardGames, takeOverCardGames } from '../hostGames';
 import { lotteries } from '../lottery/lotteries';
 import {
   chatSettings,
@@ -46,7 +46,7 @@ const storedLogin = shareLoad(async () => (hasStoredLogin() ? OauthApi.getAuth()
 });
 
 /** Downloads the engine's base package, which has a progress screen. The games are downloaded when they are opened. */
-const prepareCardGames = (games: Awaited<ReturnType<typeof askCardGames>>) => {
+const prepareCardGames = (games: Awaited<ReturnType<typeof checkCardGames>>) => {
   takeOverCardGames(games);
   if (!games.some(({ gameId, needUpdate }) => gameId === 0 && needUpdate)) return;
   changeStartUp({ basePercent: 0 });
@@ -101,5 +101,5 @@ export const startUpLoads: readonly StartUpLoad[] = [
     ),
   },
   { mark: '_getThirdGameConfig', run: gameSettings.reload },
-  { mark: '_checkChessGameUpdateStatus', run: load(askCardGames, prepareCardGames) },
+  { mark: '_checkChessGameUpdateStatus', run: load(checkCardGames, prepareCardGames) },
 ];
