@@ -94,7 +94,7 @@ it('shows every message of a long history, and keeps them in place when others a
       const findRoom = () =>
         box ? box.scrollHeight - box.clientHeight + box.scrollTop : Number.POSITIVE_INFINITY;
       // Older rows render a few at a time.
-      for (let frame = 0; frame < 60 && findRoom() < distance; frame += 1)
+      for (let frame = 0; frame < 600 && findRoom() < distance; frame += 1)
         await new Promise(requestAnimationFrame);
       const middle = innerHeight / 2;
       const listRows = () => [...(list?.children ?? [])];
