@@ -60,6 +60,16 @@ const lastRows = (): Part => ({ count: Math.ceil((innerHeight - BARS) / ROW) });
  */
 export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: Props<Row>) => {
   const [part, setPart] = useState(lastRows);
+  const last = rows.at(-1);
+  const lastKey = last === undefined ? undefined : getKey(last);
+  const [knownKey, setKnownKey] = useState(lastKey);
+  if (knownKey !== lastKey) {
+    setKnownKey(lastKey);
+    // Keeps the first rendered row when others arrive: removing a high one would move the view.
+    const known = rows.findIndex((row) => getKey(row) === knownKey);
+    const added = known < 0 ? 0 : rows.length - 1 - known;
+    if (!part.next) setPart({ ...part, count: part.count + added });
+  }
   const found = part.next ? rows.findIndex((row) => getKey(row) === part.next?.key) : rows.length;
   const end = found < 0 ? Math.min(part.next?.place ?? 0, rows.length) : found;
   const start = Math.max(0, end - part.count);
@@ -114,6 +124,8 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
       const top = view.getBoundingClientRect().top - 2 * REACH;
       const far = above > FAR ? findRow(top).index : 0;
       renderRows(start + far, Math.min(rows.length, end + ROWS_AT_ONCE));
+    } else if (isAtEnd.current && above > FAR) {
+      renderRows(start + findRow(view.getBoundingClientRect().top - 2 * REACH).index, end);
     }
   });
 
