@@ -23,7 +23,7 @@ export class Mailbox {
     return this.#channels.size > 0;
   }
 
-  /** A new channel gets all kept messages, whatever other channels have received. */
+  /** Adds a channel. It receives all kept messages, even those that other channels have received. */
   open(tell: Tell) {
     this.#channels.add(tell);
     for (const copy of this.#copies.values()) copy.sentTime = 0;

@@ -10,9 +10,8 @@ const reports = {
 };
 
 /**
- * Runs an action, one at a time: calls during a run do nothing. After success, a function that the action returned
- * runs, for example to open the next page. After a failure, the user sees the message. Neither happens once the user
- * has left the page.
+ * Runs an action, one at a time: calls during a run do nothing. Shows a failure to the user. If the action returns a
+ * function, calls it, for example to open the next page. Does neither once the user has left the page.
  */
 export const useAction = <Args extends readonly unknown[]>(
   action: (...args: Args) => Promise<unknown>,

@@ -4,8 +4,8 @@ import { sendCommand } from '../services/chat/sendCommand';
 import { checkChat } from './checkChat';
 
 /**
- * Returns a function that sends a chat command and reports whether it could. If the channel is down, it tells the user.
- * Once the page is closing, it does nothing, which stops the second tap of a double tap.
+ * Returns a function that sends a chat command and reports whether it could. Tells the user if the channel is down.
+ * Sends nothing once the page is closing, as after a double tap.
  */
 export const useSendCommand = () => {
   const isOpen = useIsOpen();
