@@ -34,10 +34,10 @@ it('opens a row whose arrow lies beside the floating menu', async () => {
   const targets = [row, row.locator('svg').last(), menu];
   const [rowBox, arrow, menuBox] = await Promise.all(targets.map((target) => target.boundingBox()));
   if (!rowBox || !arrow || !menuBox) throw new Error('The row or the menu is hidden');
-  const middle = rowBox.height / 2;
-  await drag(menu, { y: rowBox.y + middle - menuBox.y - menuBox.height / 2 });
+  const middle = rowBox.y + rowBox.height / 2;
+  await drag(menu, { y: middle - menuBox.y - menuBox.height / 2 });
   // Not a touch: right after a drag, Chromium can ignore one.
-  await row.click({ position: { x: arrow.x + arrow.width / 2 - rowBox.x, y: middle } });
+  await page.mouse.click(arrow.x + arrow.width / 2, middle);
   await heading('账户明细').waitFor();
 });
 
