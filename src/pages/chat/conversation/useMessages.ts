@@ -18,7 +18,7 @@ import { type HeldMessages, holdMessage, holdPage } from './heldMessages';
 /** Returns the messages of an open conversation. Older ones load on request, and all changes are applied. */
 export const useMessages = ({ relationType, relationId }: Conversation) => {
   const [messages, setMessages] = useState<HeldMessages>([]);
-  const [isLoading, setIsLoading] = useState(true);
+  const [isLoading, setIsLoading] = useState(false);
   const isReading = useRef(false);
   /** The oldest loaded message, or 'end' after the last page. */
   const oldest = useRef<ChatMessage | undefined | 'end'>(undefined);
@@ -41,7 +41,8 @@ export const useMessages = ({ relationType, relationId }: Conversation) => {
     }
   };
   const loadFirst = useEffectEvent(loadOlder);
-  // A layout effect, so that the database reads while the empty conversation is painted.
+  // A layout effect, so that the database reads while the empty conversation is painted. Its change of state also runs
+  // the page's other effects before that paint, which saves a render between the paint and the messages.
   useLayoutEffect(() => {
     loadFirst();
   }, []);
