@@ -23,8 +23,8 @@ const isFullScreen = ({ name }: OpenPage, table: PageTable | undefined) =>
   name !== 'MainApp' && table?.[name].isFullScreen === true;
 
 /**
- * Renders the open pages. Covered ones are hidden but stay mounted. Each page has a greater key than the one before, so a
- * greater key on top means that a page has opened, and a smaller one that a page has closed.
+ * Renders the open pages. Covered ones are hidden but stay mounted. Keys increase with each opened page: a greater key on
+ * top means that a page has opened, a smaller one that a page has closed.
  */
 export const PageStack = () => {
   const table = useObservable(pageTable);
