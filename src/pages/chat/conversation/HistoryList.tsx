@@ -28,6 +28,9 @@ const ROWS_AT_ONCE = 3;
 /** Older rows load when only this many are left above the view. */
 const ROWS_AHEAD = 40;
 
+/** A new list renders only the rows in the view until its page has slid in, or until the reader scrolls. */
+const SETTLING_MS = 300;
+
 export interface HistoryListHandle {
   scrollToEnd(): void;
 }
@@ -60,6 +63,7 @@ const lastRows = (): Part => ({ count: Math.ceil((innerHeight - BARS) / ROW) });
  */
 export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: Props<Row>) => {
   const [part, setPart] = useState(lastRows);
+  const [hasSettled, setHasSettled] = useState(false);
   const last = rows.at(-1);
   const lastKey = last === undefined ? undefined : getKey(last);
   const [knownKey, setKnownKey] = useState(lastKey);
@@ -152,7 +156,13 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
   // Renders again when the page is uncovered, because a hidden list can't be measured.
   useIsSeen();
   useLayoutEffect(hold);
-  useEffect(() => follow());
+  useEffect(() => {
+    const timer = setTimeout(() => setHasSettled(true), SETTLING_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  useEffect(() => {
+    if (hasSettled || box.current?.scrollTop) follow();
+  });
 
   useImperativeHandle(ref, () => ({
     scrollToEnd() {
