@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { type EventClass, eventBus } from './eventBus';
 
 /** Listens to events of a class while the component is mounted, even if hidden. */
 export const useEvent = <T>(eventClass: EventClass<T>, handle: (event: T) => void) => {
   const react = useEffectEvent(handle);
-  useEffect(() => eventBus.listen(eventClass, (event) => react(event)), [eventClass]);
+  // Other effects would miss events between the first render and its paint.
+  useLayoutEffect(() => eventBus.listen(eventClass, (event) => react(event)), [eventClass]);
 };

@@ -23,10 +23,20 @@ const readMessages = (rows: readonly FoundMessage[], relationType: RelationType)
     }
   });
 
+export interface MessagePage {
+  /** The newest first. */
+  readonly messages: readonly ChatMessage[];
+  /** Whether the conversation has no older ones. */
+  readonly isEnd: boolean;
+}
+
 /** The current member's messages on this device. Open pages hear of each change by an event. */
 export const chatHistory = {
-  /** Finds the newest messages, or those before the oldest one that the page holds. The newest comes first. */
-  async findMessages({ relationType, relationId }: Conversation, oldest?: ChatMessage) {
+  /** Finds the newest messages, or those before the oldest one that the page holds. */
+  async findMessages(
+    { relationType, relationId }: Conversation,
+    oldest?: ChatMessage,
+  ): Promise<MessagePage> {
     const rows = await SqfliteHelper.getDatabase().ask('findMessages', {
       owner: getChatOwner(),
       relationType,

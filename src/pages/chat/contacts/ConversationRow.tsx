@@ -1,12 +1,12 @@
 import { ChatMessage } from '../../../domain/chat/ChatMessage';
 import { describeMessage } from '../../../domain/chat/describeMessage';
 import { DateUtil } from '../../../domain/time/DateUtil';
-import { RouteHelper } from '../../../navigation/RouteHelper';
 import { deleteConversation } from '../../../services/chat/conversations';
 import { PartyRow } from '../../../ui/rows/PartyRow';
 import { SwipeRow } from '../../../ui/rows/SwipeRow';
 import { useToday } from '../../../ui/useToday';
 import styles from './ConversationRow.module.css';
+import { openConversation } from './openConversation';
 import type { ListedConversation } from './useConversations';
 
 /** Describes the last message in one line. Returns undefined if it can't be read. */
@@ -48,9 +48,7 @@ export const ConversationRow = ({
             {description}
           </>
         }
-        onOpen={() =>
-          RouteHelper.pushWidget('ChatWindow', { title: name, relationType, relationId })
-        }
+        onOpen={() => openConversation({ title: name, relationType, relationId })}
       />
     </SwipeRow>
   );

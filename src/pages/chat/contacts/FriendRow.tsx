@@ -1,8 +1,8 @@
 import { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
-import { RouteHelper } from '../../../navigation/RouteHelper';
 import { PartyRow } from '../../../ui/rows/PartyRow';
 import { VipIcon } from '../../../ui/VipIcon';
 import styles from './ContactRows.module.css';
+import { openConversation } from './openConversation';
 
 interface Props {
   readonly friend: ChatUserInfo;
@@ -28,13 +28,7 @@ export const FriendRow = ({ friend, isFirst }: Props) => {
           {name}
         </>
       }
-      onOpen={() =>
-        RouteHelper.pushWidget('ChatWindow', {
-          title: name,
-          relationType: 'friend',
-          relationId: id,
-        })
-      }
+      onOpen={() => openConversation({ title: name, relationType: 'friend', relationId: id })}
     />
   );
 };

@@ -1,10 +1,10 @@
 import type { ChatGroupInfo } from '../../../domain/chat/ChatGroupInfo';
 import { DateUtil } from '../../../domain/time/DateUtil';
-import { RouteHelper } from '../../../navigation/RouteHelper';
 import { Icon } from '../../../ui/Icon';
 import { iconForward } from '../../../ui/icons/common';
 import { PartyRow } from '../../../ui/rows/PartyRow';
 import styles from './ContactRows.module.css';
+import { openConversation } from './openConversation';
 
 interface Props {
   readonly group: ChatGroupInfo;
@@ -26,13 +26,7 @@ export const GroupRow = ({ group, isFirst }: Props) => {
       isFirst={isFirst}
       name={name}
       note={brief || `创建于:${DateUtil.formatDate(new Date(createdTime))}`}
-      onOpen={() =>
-        RouteHelper.pushWidget('ChatWindow', {
-          title: name,
-          relationType: 'group',
-          relationId: id,
-        })
-      }
+      onOpen={() => openConversation({ title: name, relationType: 'group', relationId: id })}
     />
   );
 };

@@ -3,7 +3,8 @@ import { flushSync } from 'react-dom';
 import { debugLog } from '../../../device/debugLog';
 import type { ChatMessage } from '../../../domain/chat/ChatMessage';
 import type { Conversation } from '../../../domain/chat/Conversation';
-import { chatHistory } from '../../../services/chat/chatHistory';
+import { chatHistory, type MessagePage } from '../../../services/chat/chatHistory';
+import { firstMessages } from '../../../services/chat/firstMessages';
 import {
   DeleteGroupUserMessageEvent,
   DeleteHistoryMessageEvent,
@@ -15,21 +16,29 @@ import {
 import { useEvent } from '../../../store/useEvent';
 import { type HeldMessages, holdMessage, holdPage } from './heldMessages';
 
+const findOldest = ({ messages, isEnd }: MessagePage): ChatMessage | 'end' =>
+  (!isEnd && messages.at(-1)) || 'end';
+
 /** Returns the messages of an open conversation. Older ones load on request, and all changes are applied. */
 export const useMessages = ({ relationType, relationId }: Conversation) => {
-  const [messages, setMessages] = useState<HeldMessages>([]);
+  const [first] = useState(() => firstMessages.find({ relationType, relationId }));
+  const [messages, setMessages] = useState<HeldMessages>(() =>
+    holdPage([], first?.page?.messages ?? []),
+  );
   const [isLoading, setIsLoading] = useState(false);
   const isReading = useRef(false);
   /** The oldest loaded message, or 'end' after the last page. */
-  const oldest = useRef<ChatMessage | undefined | 'end'>(undefined);
+  const oldest = useRef(first?.page && findOldest(first.page));
 
   const loadOlder = async () => {
     if (isReading.current || oldest.current === 'end') return;
     isReading.current = true;
     setIsLoading(true);
     try {
-      const page = await chatHistory.findMessages({ relationType, relationId }, oldest.current);
-      oldest.current = page.isEnd ? 'end' : (page.messages.at(-1) ?? 'end');
+      const page = await (oldest.current || !first
+        ? chatHistory.findMessages({ relationType, relationId }, oldest.current)
+        : first.reading);
+      oldest.current = findOldest(page);
       setMessages((held) => holdPage(held, page.messages));
     } catch {
       // Otherwise the list would repeat the request forever.
@@ -41,10 +50,9 @@ export const useMessages = ({ relationType, relationId }: Conversation) => {
     }
   };
   const loadFirst = useEffectEvent(loadOlder);
-  // A layout effect, so that the database reads while the empty conversation is painted. Its change of state also runs
-  // the page's other effects before that paint, which saves a render between the paint and the messages.
+  // A layout effect, so that the database reads while the empty conversation is painted.
   useLayoutEffect(() => {
-    loadFirst();
+    if (oldest.current === undefined) loadFirst();
   }, []);
 
   /**

@@ -1,0 +1,64 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, it } from 'vitest';
+import { SqfliteHelper } from '../../../device/chatDatabase/SqfliteHelper';
+import { beginChatLogin } from '../../../services/chat/chatLogin';
+import { firstMessages } from '../../../services/chat/firstMessages';
+import { openTestDatabase } from '../../../services/chat/testing/openTestDatabase';
+import { mount } from '../../../testing/mount';
+import { useMessages } from './useMessages';
+
+const friend = { relationType: 'friend', relationId: '108' } as const;
+
+const save = (id: string, owner = 'linxia') =>
+  SqfliteHelper.getDatabase().ask('saveMessage', {
+    ...friend,
+    id,
+    owner,
+    fromId: friend.relationId,
+    content: JSON.stringify({ uuid: id, friendId: '108', messageType: 'text', timeline: 5 }),
+    timeline: 5,
+    isRead: 0,
+    isSendOk: 1,
+    atChatIds: '[]',
+  });
+
+const Messages = () =>
+  useMessages(friend)
+    .messages.map(({ uuid }) => uuid)
+    .join();
+
+const readAhead = async () => {
+  firstMessages.request(friend);
+  await firstMessages.find(friend)?.reading;
+};
+
+let test = openTestDatabase();
+
+beforeEach(async () => {
+  test = openTestDatabase();
+  beginChatLogin('1', 'linxia');
+  await save('a');
+  await save('b', 'shenyu');
+});
+
+it('starts with the messages that were read ahead, without another query', async () => {
+  await readAhead();
+  test.ask.mockClear();
+  const { place } = await mount(<Messages />);
+  expect(place.textContent).toBe('a');
+  expect(test.ask).not.toHaveBeenCalled();
+});
+
+it('includes a message that arrives after the others were read', async () => {
+  await readAhead();
+  await save('c');
+  const { place } = await mount(<Messages />);
+  await expect.poll(() => place.textContent).toBe('a,c');
+});
+
+it('ignores what was read for another member', async () => {
+  await readAhead();
+  beginChatLogin('2', 'shenyu');
+  const { place } = await mount(<Messages />);
+  await expect.poll(() => place.textContent).toBe('b');
+});
