@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { Virtualizer } from 'virtua';
 import { PullToRefresh } from './PullToRefresh';
 import styles from './RowList.module.css';
@@ -25,7 +25,10 @@ interface Props<Row> {
   readonly children: (row: Row) => ReactElement;
 }
 
-/** A list whose rows are all known. Only rows near the view are mounted, count down and request their draws. */
+/**
+ * A list whose rows are all known. In a long one, only rows near the view are mounted, count down and request their
+ * draws.
+ */
 export const RowList = <Row,>({
   rows,
   header,
@@ -34,29 +37,37 @@ export const RowList = <Row,>({
   isRefreshing = false,
   children,
 }: Props<Row>) => {
+  // A short list needn't be measured, which would take a second render before its first paint. Once long, a list stays
+  // virtual, because the change remounts its rows.
+  const [isVirtual, setIsVirtual] = useState(false);
+  if (!isVirtual && (header || rows.length > countFirstRows())) setIsVirtual(true);
   const items = [...(header ? [header] : []), ...rows.map((row) => ({ row }))];
-  const list =
-    items.length === 0 ? (
-      placeholder
-    ) : (
-      <Virtualizer
-        as="ul"
-        data={items}
-        item="li"
-        keepMounted={header ? [0] : []}
-        ssrCount={countFirstRows()}
-      >
-        {(item) => ('row' in item ? children(item.row) : item)}
-      </Virtualizer>
-    );
+  const list = isVirtual ? (
+    <Virtualizer
+      as="ul"
+      data={items}
+      item="li"
+      keepMounted={header ? [0] : []}
+      ssrCount={countFirstRows()}
+    >
+      {(item) => ('row' in item ? children(item.row) : item)}
+    </Virtualizer>
+  ) : (
+    <ul>
+      {rows.map(children).map((row) => (
+        <li key={row.key}>{row}</li>
+      ))}
+    </ul>
+  );
+  const content = items.length > 0 ? list : placeholder;
   return (
     <div className={styles.list}>
       {onRefresh ? (
         <PullToRefresh isRefreshing={isRefreshing} onRefresh={onRefresh}>
-          {list}
+          {content}
         </PullToRefresh>
       ) : (
-        list
+        content
       )}
     </div>
   );
