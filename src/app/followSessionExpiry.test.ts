@@ -7,7 +7,7 @@ import { RouteHelper } from '../navigation/RouteHelper';
 import { logIn } from '../services/account/logIn';
 import { eventBus } from '../store/eventBus';
 import { EventData } from '../store/events/EventData';
-import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
+import { HttpErrorEvent } from '../store/events/NoteEvents';
 import { RefreshAuthInfoAction } from '../store/slices/authInfo';
 import { store } from '../store/store';
 import { getOverlays } from '../ui/dialog/overlays';

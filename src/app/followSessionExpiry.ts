@@ -6,7 +6,7 @@ import { isSessionEnd } from '../server/OapError';
 import { logOut } from '../services/account/logOut';
 import { eventBus } from '../store/eventBus';
 import { EventData, listenToEventData } from '../store/events/EventData';
-import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
+import { HttpErrorEvent } from '../store/events/NoteEvents';
 import { Modal } from '../ui/dialog/Modal';
 
 const okCallbackAction = 'expireSessionCallback';

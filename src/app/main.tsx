@@ -10,12 +10,13 @@ import { logOut } from '../services/account/logOut';
 import { startClock } from '../services/clock';
 import { followHostGames } from '../services/hostGames';
 import { announceDraws } from '../services/lottery/announceDraws';
+import { persist } from '../services/startUp/persist';
 import {
   continueStartUp,
   followConnectivity,
   followMaintenance,
 } from '../services/startUp/startUp';
-import { limitTime, wait } from '../services/startUp/timeLimit';
+import { limitTime } from '../services/startUp/timeLimit';
 import { isFramedByOtherSite } from './isFramedByOtherSite';
 import { loadsAhead } from './loadsAhead';
 import { replaceOldClient } from './replaceOldClient';
@@ -46,16 +47,6 @@ const startServices = () => {
   RuntimeData.listenToRemoval('sessionId', logOut);
 };
 
-/** Retries without end, because the retry button is part of this code. */
-const loadApp = async (): Promise<typeof import('./showApp')> => {
-  try {
-    return await import('./showApp');
-  } catch {
-    await wait(2000);
-    return loadApp();
-  }
-};
-
 const start = async () => {
   if (isFramedByOtherSite()) {
     document.body.textContent = '为了您的资金安全，请直接在浏览器中打开本站';
@@ -69,8 +60,8 @@ const start = async () => {
   startServices();
   continueStartUp();
   followConnectivity();
-  // The first server calls are in flight while React loads.
-  const { showApp } = await loadApp();
+  // The first server calls are in flight while React loads. Repeated without end, because the retry button is part of it.
+  const { showApp } = await persist(() => import('./showApp'), 2000);
   showApp();
 };
 

@@ -2,7 +2,7 @@
 import { expect, it } from 'vitest';
 import { pageStack } from '../navigation/pageStack';
 import { eventBus } from '../store/eventBus';
-import { GameMoneyLeftEvent } from '../store/events/GameMoneyLeftEvent';
+import { GameMoneyLeftEvent } from '../store/events/NoteEvents';
 import { getOverlays } from '../ui/dialog/overlays';
 import { showApp } from './showApp';
 

@@ -4,10 +4,12 @@ import { pageStack } from '../navigation/pageStack';
 import { RouteHelper } from '../navigation/RouteHelper';
 import { waitForMainScreen } from '../services/startUp/waitForMainScreen';
 import { eventBus } from '../store/eventBus';
-import { ChatNoteEvent } from '../store/events/ChatEvents';
-import { GameMoneyLeftEvent } from '../store/events/GameMoneyLeftEvent';
-import { HostNoteEvent } from '../store/events/HostNoteEvent';
-import { MoneyMissingEvent } from '../store/events/MoneyMissingEvent';
+import {
+  ChatNoteEvent,
+  GameMoneyLeftEvent,
+  HostNoteEvent,
+  MoneyMissingEvent,
+} from '../store/events/NoteEvents';
 import { listenToState, store } from '../store/store';
 import { Modal } from '../ui/dialog/Modal';
 import { showToast } from '../ui/dialog/showToast';

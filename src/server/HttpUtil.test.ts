@@ -3,7 +3,7 @@ import { RuntimeData } from '../device/RuntimeData';
 import { getSettings } from '../device/settings';
 import { readText, required } from '../domain/json/read';
 import { eventBus } from '../store/eventBus';
-import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
+import { HttpErrorEvent } from '../store/events/NoteEvents';
 import { decryptText, encryptText } from './cipher';
 import { HttpUtil, isMovingMoney } from './HttpUtil';
 import { errorMessage } from './OapError';

@@ -4,7 +4,7 @@ import { getSettings } from '../device/settings';
 import { type Json, type JsonMap, parseJson } from '../domain/json/parseJson';
 import { asMap, readText, required, UnexpectedJsonError } from '../domain/json/read';
 import { eventBus } from '../store/eventBus';
-import { HttpErrorEvent } from '../store/events/HttpErrorEvent';
+import { HttpErrorEvent } from '../store/events/NoteEvents';
 import { createObservable } from '../store/observable';
 import { decryptText, encryptText } from './cipher';
 import {

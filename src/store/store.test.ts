@@ -3,7 +3,7 @@ import { describe, expect, it, vi } from 'vitest';
 import type { ChatUserInfo } from '../domain/chat/ChatUserInfo';
 import { type AppState, appReducer } from './AppState';
 import { eventBus } from './eventBus';
-import { HttpErrorEvent } from './events/HttpErrorEvent';
+import { HttpErrorEvent } from './events/NoteEvents';
 import { RefreshMessageRecordEvent } from './events/RefreshMessageRecordEvent';
 import { RefreshAuthInfoAction } from './slices/authInfo';
 import { RefreshChatMyFriendsAction } from './slices/chatMyFriends';

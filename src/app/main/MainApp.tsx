@@ -48,7 +48,13 @@ const LoadedMenu = () => {
 };
 
 /** Requesting code takes a slow phone 20 ms, so this waits until the main screen is visible. */
-const LaterMenu = () => useAfterPaint() && <LoadedMenu />;
+const Later = () => {
+  const isScreenSeen = useAfterPaint();
+  useEffect(() => {
+    if (isScreenSeen) loadPagesAhead('MainApp');
+  }, [isScreenSeen]);
+  return isScreenSeen && <LoadedMenu />;
+};
 
 /** The main screen: five tabs, the bar below them and the floating menu above. */
 export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
@@ -73,7 +79,6 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
   };
 
   useBack(leaveOnSecondPress);
-  useEffect(() => void loadPagesAhead('MainApp'), []);
   // While another page covers this one, the notices wait.
   const isSeen = useIsSeen();
   useEffect(() => {
@@ -91,7 +96,7 @@ export const MainApp = ({ index }: PageArgs<'MainApp'>) => {
         </MainTabContext>
         <TapGuard key={tab} />
         <PageFrameContext value={frame}>
-          <LaterMenu />
+          <Later />
         </PageFrameContext>
       </div>
       <BottomBar tab={tab} onPress={tapTab} />

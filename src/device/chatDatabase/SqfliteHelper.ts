@@ -1,5 +1,5 @@
 import { eventBus } from '../../store/eventBus';
-import { ChatNoteEvent } from '../../store/events/ChatEvents';
+import { ChatNoteEvent } from '../../store/events/NoteEvents';
 import type { ChatQueries } from './chatQueries';
 import { type DatabaseAnswer, DatabaseAnswerEvent } from './DatabaseAnswerEvent';
 import { keepWorker } from './keepWorker';

@@ -1,4 +1,3 @@
-import { readJsonText } from '../json/jsonText';
 import type { JsonMap } from '../json/parseJson';
 import {
   asListOf,
@@ -8,6 +7,7 @@ import {
   orElse,
   readFlag,
   readInteger,
+  readJsonText,
   readListOf,
   readText,
 } from '../json/read';

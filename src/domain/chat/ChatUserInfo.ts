@@ -1,5 +1,12 @@
-import { readJsonText } from '../json/jsonText';
-import { needed, orElse, readFlag, readInteger, readOptionalId, readText } from '../json/read';
+import {
+  needed,
+  orElse,
+  readFlag,
+  readInteger,
+  readJsonText,
+  readOptionalId,
+  readText,
+} from '../json/read';
 import { record } from '../json/record';
 import { MessageVideoSet } from './MessageVideoSet';
 import { readName } from './readName';

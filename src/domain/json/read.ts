@@ -1,4 +1,4 @@
-import type { Json, JsonMap } from './parseJson';
+import { type Json, type JsonMap, parseJson } from './parseJson';
 
 /** An answer that doesn't match its record. The message names the field, never the value. */
 export class UnexpectedJsonError extends Error {
@@ -49,6 +49,19 @@ export const asListOf =
   (json: Json): readonly T[] =>
     asList(json).map((row, index) => readWithin(index, row, read));
 
+/** Parses a value that arrives as JSON text. */
+export const asJsonText =
+  <T>(read: (json: Json) => T) =>
+  (text: Json): T => {
+    let json: Json;
+    try {
+      json = parseJson(asText(text));
+    } catch (error) {
+      throw error instanceof UnexpectedJsonError ? error : new UnexpectedJsonError('', 'JSON text');
+    }
+    return read(json);
+  };
+
 /** Reads one member of an object. */
 export type ReadMember<T> = (map: JsonMap, key: string) => T;
 
@@ -70,6 +83,7 @@ export const readInteger = member((value) =>
 export const readMap = member((value) => asMap(value));
 export const readList = member((value) => asList(value));
 export const readListOf = <T>(read: (row: Json) => T) => member(asListOf(read));
+export const readJsonText = <T>(read: (json: Json) => T) => member(asJsonText(read));
 
 /** Returns what `read` returns, or throws an error with the key if that is undefined. */
 export const required = <T>(read: ReadMember<T | undefined>, map: JsonMap, key: string): T =>

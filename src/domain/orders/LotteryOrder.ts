@@ -1,6 +1,5 @@
 import { readEnum } from '../enums/Enum';
-import { readJsonText } from '../json/jsonText';
-import { asMap, needed, readId, readInteger, readLabel } from '../json/read';
+import { asMap, needed, readId, readInteger, readJsonText, readLabel } from '../json/read';
 import { record } from '../json/record';
 import { readMoney, readSum } from '../money/Money';
 

@@ -1,7 +1,6 @@
 import { GameBet } from '../../domain/games/GameBet';
 import type { UserBetsRequest } from '../../domain/games/UserBetsRequest';
-import { asJsonText } from '../../domain/json/jsonText';
-import { asMap, asText, readMap, readText, required } from '../../domain/json/read';
+import { asJsonText, asMap, asText, readMap, readText, required } from '../../domain/json/read';
 import { Money } from '../../domain/money/Money';
 import { PageResult } from '../../domain/paging/PageResult';
 import type { PageNumber } from '../../domain/paging/Paginator';

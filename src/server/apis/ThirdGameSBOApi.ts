@@ -1,8 +1,7 @@
 import { SboBet } from '../../domain/games/SboBet';
 import type { SportsBetsRequest } from '../../domain/games/SportsBetsRequest';
 import type { UserBetsRequest } from '../../domain/games/UserBetsRequest';
-import { asJsonText } from '../../domain/json/jsonText';
-import { asMap, readText, required } from '../../domain/json/read';
+import { asJsonText, asMap, readText, required } from '../../domain/json/read';
 import { PageResult } from '../../domain/paging/PageResult';
 import { GameReport } from '../../domain/reports/GameReport';
 import { HttpUtil } from '../HttpUtil';

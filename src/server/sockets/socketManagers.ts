@@ -1,6 +1,6 @@
 import { RuntimeData } from '../../device/RuntimeData';
 import { getSettings } from '../../device/settings';
-import { type SocketHandler, WsManagerUtils } from './WsManagerUtils';
+import type { SocketHandler, WsManagerUtils } from './WsManagerUtils';
 
 /** The address of a channel on the API server: its host, and its port unless that is 80. */
 export const buildSocketUrl = (apiServer: string, path: string) => {
@@ -10,15 +10,18 @@ export const buildSocketUrl = (apiServer: string, path: string) => {
   return `${isSecure ? 'wss' : 'ws'}://${server.hostname}${port === '80' ? '' : `:${port}`}${path}`;
 };
 
-/** Holds one channel. `init` points it to the current server and login. */
+/**
+ * Holds one channel. `init` points it to the current server and login. It is passed the class of the channel, because the
+ * start doesn't load its code.
+ */
 const createManager = (label: string) => ({
   instance: undefined as WsManagerUtils | undefined,
 
-  init(handler: SocketHandler, sid?: string) {
+  init(Channel: typeof WsManagerUtils, handler: SocketHandler, sid?: string) {
     const path = `/ws/${label}/${getSettings().platform}${sid ? `/${sid}` : ''}`;
     const url = buildSocketUrl(RuntimeData.apiServer, path);
     if (this.instance) this.instance.setTarget(handler, url);
-    else this.instance = new WsManagerUtils(label, handler, url);
+    else this.instance = new Channel(label, handler, url);
     return this.instance;
   },
 });

@@ -10,9 +10,11 @@ import { store } from '../../store/store';
 import { getChatLogin } from '../chat/chatLogin';
 import { chatWsHandler } from '../chat/chatWsHandler';
 import { noticeWsHandler } from '../noticeWsHandler';
+import * as openChannels from '../openChannels';
 import { agentSettings, googleCodeSettings } from '../platformSettings';
 import { reloadBalance, renewBalance } from './balance';
 import '../providers/gameWallets'; // There before these tests look for what it does.
+import { provideChannels } from '../withChannels';
 import { endSession } from './endSession';
 import { logIn } from './logIn';
 import { logOut } from './logOut';
@@ -31,7 +33,7 @@ const countSockets = () => ({
   connected: chatSocket.connect.mock.calls.length,
   closed: chatSocket.close.mock.calls.length,
 });
-vi.spyOn(ChatWsManager, 'init').mockImplementation(() => {
+const initChat = vi.spyOn(ChatWsManager, 'init').mockImplementation(() => {
   const instance = chatSocket;
   ChatWsManager.instance = instance as never;
   return instance as never;
@@ -59,6 +61,15 @@ beforeEach(() => {
 });
 
 describe('the session', () => {
+  it('opens only the chat of the present member when the code of the channels has loaded', () => {
+    logIn(member('S1'));
+    logOut();
+    logIn(member('S2'));
+    provideChannels(openChannels);
+    expect(initChat.mock.calls.map(([, , sid]) => sid)).toEqual(['S2']);
+    expect(countSockets().connected).toBe(1);
+  });
+
   it('keeps the session id and the chat until the logout, but opens no chat for a trial account', async () => {
     logIn(member('S1'));
     expect(RuntimeData.get('sessionId')).toBe('S1');

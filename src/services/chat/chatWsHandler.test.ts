@@ -1,8 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { ChatWsManager } from '../../server/sockets/socketManagers';
 import { eventBus } from '../../store/eventBus';
-import { ChatNoteEvent } from '../../store/events/ChatEvents';
-import { HttpErrorEvent } from '../../store/events/HttpErrorEvent';
+import { ChatNoteEvent, HttpErrorEvent } from '../../store/events/NoteEvents';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { chatWsHandler } from './chatWsHandler';

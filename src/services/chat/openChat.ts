@@ -1,8 +1,7 @@
 import type { AuthInfo } from '../../domain/account/AuthInfo';
 import { isTrialAccount } from '../../domain/account/accountType';
-import { ChatWsManager } from '../../server/sockets/socketManagers';
+import { withChannels } from '../withChannels';
 import { beginChatLogin, closeChat, getChatLogin } from './chatLogin';
-import { chatWsHandler } from './chatWsHandler';
 import { withMessages } from './withMessages';
 
 /** Opens the chat for a login. The same login can be applied again. */
@@ -15,5 +14,8 @@ export const openChat = ({ id = '', sid, userType }: AuthInfo) => {
     const login = beginChatLogin(sid, id);
     withMessages(login, ({ keepChat }) => keepChat(login));
   }
-  ChatWsManager.init(chatWsHandler, sid).connect(true);
+  // The login can end before the code has loaded.
+  withChannels(({ openChatChannel }) => {
+    if (getChatLogin()?.sid === sid) openChatChannel(sid);
+  });
 };

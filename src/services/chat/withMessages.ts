@@ -1,5 +1,5 @@
 import { debugLog } from '../../device/debugLog';
-import { wait } from '../startUp/timeLimit';
+import { persist } from '../startUp/persist';
 import { waitForMainScreen } from '../startUp/waitForMainScreen';
 import type { ChatLogin } from './chatLogin';
 
@@ -15,16 +15,6 @@ const importCode = async () => {
   return { ...incomingMessages, keepChat };
 };
 
-const fetchCode = async (): Promise<Code> => {
-  try {
-    return await importCode();
-  } catch {
-    debugLog('the code for messages could not be fetched');
-    await wait(RETRY_MS);
-    return fetchCode();
-  }
-};
-
 let code: Promise<Code> | undefined;
 
 /**
@@ -33,7 +23,7 @@ let code: Promise<Code> | undefined;
  * wasn't acknowledged.
  */
 export const withMessages = async (login: ChatLogin, act: (code: Code) => unknown) => {
-  code ??= waitForMainScreen().then(fetchCode);
+  code ??= waitForMainScreen().then(() => persist(importCode, RETRY_MS));
   try {
     const present = await code;
     if (!login.signal.aborted) await act(present);

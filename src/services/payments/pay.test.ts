@@ -3,7 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { HttpUtil, isMovingMoney } from '../../server/HttpUtil';
 import { OapError } from '../../server/OapError';
 import { eventBus } from '../../store/eventBus';
-import { MoneyMissingEvent } from '../../store/events/MoneyMissingEvent';
+import { MoneyMissingEvent } from '../../store/events/NoteEvents';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { reloadBalance } from '../account/balance';

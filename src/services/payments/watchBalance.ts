@@ -1,7 +1,7 @@
 import { isInUse } from '../../device/tabLocks';
 import { isMovingMoney } from '../../server/HttpUtil';
 import { eventBus } from '../../store/eventBus';
-import { MoneyMissingEvent } from '../../store/events/MoneyMissingEvent';
+import { MoneyMissingEvent } from '../../store/events/NoteEvents';
 import { listenToState, store } from '../../store/store';
 import { countRenewals } from '../account/balance';
 

@@ -3,7 +3,7 @@ import type { JsonMap } from '../../domain/json/parseJson';
 import { readInteger, readText } from '../../domain/json/read';
 import { ChessGameData } from '../../domain/providers/ChessGameData';
 import { eventBus } from '../../store/eventBus';
-import { HostNoteEvent } from '../../store/events/HostNoteEvent';
+import { HostNoteEvent } from '../../store/events/NoteEvents';
 import { endHostGame, enterGame } from './gameWallets';
 
 /** Ends the running game. Undefined if the game began before the client last started. */

@@ -3,7 +3,7 @@ import { RuntimeData } from '../../device/RuntimeData';
 import { HttpUtil } from '../../server/HttpUtil';
 import { OapError } from '../../server/OapError';
 import { eventBus } from '../../store/eventBus';
-import { GameMoneyLeftEvent } from '../../store/events/GameMoneyLeftEvent';
+import { GameMoneyLeftEvent } from '../../store/events/NoteEvents';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { countRenewals } from '../account/balance';

@@ -5,7 +5,7 @@ import { runUnlessShared, shareLock } from '../../device/tabLocks';
 import type { ProviderName } from '../../domain/providers/providers';
 import { isRefusal } from '../../server/OapError';
 import { eventBus } from '../../store/eventBus';
-import { GameMoneyLeftEvent } from '../../store/events/GameMoneyLeftEvent';
+import { GameMoneyLeftEvent } from '../../store/events/NoteEvents';
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
 import { renewBalance } from '../account/balance';

@@ -3,7 +3,7 @@ import { debugLog } from '../../device/debugLog';
 import { RuntimeData } from '../../device/RuntimeData';
 import { ChatWsManager, NoticeWsManager } from '../../server/sockets/socketManagers';
 import { retryBalance } from '../account/balance';
-import { noticeWsHandler } from '../noticeWsHandler';
+import { withChannels } from '../withChannels';
 import { discoverServers } from './discovery';
 import { isFromServer, runLoad } from './runLoad';
 import { clientToken, type StartUpLoad, startUpLoads } from './startUpLoads';
@@ -90,7 +90,7 @@ const tryServer = async (address: string) => {
   // The loads first, because the start waits for them.
   const token = clientToken.reload();
   runMissingLoads();
-  NoticeWsManager.init(noticeWsHandler).connect(true);
+  withChannels(({ openNoticeChannel }) => openNoticeChannel());
   return isFromServer(await token);
 };
 

@@ -63,11 +63,15 @@ export type StartUpScreen =
 export const isInMaintenance = ({ maintenance }: StartUpState) =>
   maintenance.openSystemMaintenanceSettings;
 
+/** Whether the start still waits for answers of the server. During maintenance it doesn't. */
+export const needsAnswers = (state: StartUpState) =>
+  !isInMaintenance(state) && state.done.size < marks.length;
+
 /** Returns the current screen. A network error covers it. */
 export const chooseScreen = (state: StartUpState): StartUpScreen => {
   const { done, basePercent } = state;
   if (isInMaintenance(state)) return { name: 'maintenance' };
-  if (done.size < marks.length)
+  if (needsAnswers(state))
     return {
       name: 'progress',
       fraction: done.size / marks.length,

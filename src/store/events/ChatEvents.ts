@@ -4,14 +4,6 @@ import type { MessageVideoSet } from '../../domain/chat/MessageVideoSet';
 import type { RedPacketInfo } from '../../domain/chat/RedPacketInfo';
 import type { JsonMap } from '../../domain/json/parseJson';
 
-/** The server reports the result of a chat command, or its error. */
-export class ChatNoteEvent {
-  constructor(
-    readonly text: string,
-    readonly isError = false,
-  ) {}
-}
-
 /** A private message arrived or was sent. */
 export class FriendMessageEvent {
   constructor(readonly message: FriendMessage) {}

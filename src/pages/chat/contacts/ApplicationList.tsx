@@ -3,7 +3,7 @@ import type { ChatApplication } from '../../../domain/chat/ChatApplication';
 import type { RelationType } from '../../../domain/chat/Conversation';
 import type { ListedApplication } from '../../../domain/chat/describeApplication';
 import { ChatImApi } from '../../../server/apis/ChatImApi';
-import { ChatNoteEvent } from '../../../store/events/ChatEvents';
+import { ChatNoteEvent } from '../../../store/events/NoteEvents';
 import { useEvent } from '../../../store/useEvent';
 import { PagedList } from '../../../ui/list/PagedList';
 import { usePagedList } from '../../../ui/list/usePagedList';

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import type { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
+import { ChatNoteEvent } from '../../../store/events/NoteEvents';
 import '../../../services/chat/saveSounds';
 import { eventBus } from '../../../store/eventBus';
-import { ChatMessageVideoChangeEvent, ChatNoteEvent } from '../../../store/events/ChatEvents';
+import { ChatMessageVideoChangeEvent } from '../../../store/events/ChatEvents';
 import { useEvent } from '../../../store/useEvent';
 import { checkChat } from '../../../ui/checkChat';
 import { Switch } from '../../../ui/form/Switch';

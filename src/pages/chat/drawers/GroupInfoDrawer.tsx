@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react';
 import type { ChatGroupInfo } from '../../../domain/chat/ChatGroupInfo';
 import { RouteHelper } from '../../../navigation/RouteHelper';
-import { ChatNoteEvent } from '../../../store/events/ChatEvents';
+import { ChatNoteEvent } from '../../../store/events/NoteEvents';
 import { useAppState } from '../../../store/useAppState';
 import { useEvent } from '../../../store/useEvent';
 import { ChatAvatar } from '../../../ui/chat/ChatAvatar';

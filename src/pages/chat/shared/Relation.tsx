@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { ChatImApi } from '../../../server/apis/ChatImApi';
-import { ChatNoteEvent } from '../../../store/events/ChatEvents';
+import { ChatNoteEvent } from '../../../store/events/NoteEvents';
 import { useAppState } from '../../../store/useAppState';
 import { useEvent } from '../../../store/useEvent';
 import { Button } from '../../../ui/Button';

@@ -1,4 +1,0 @@
-/** The host shell has something to tell the member about its games. */
-export class HostNoteEvent {
-  constructor(readonly text: string) {}
-}
