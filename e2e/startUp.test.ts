@@ -43,14 +43,14 @@ describe('the start', () => {
     await hurryTo(homeTab());
   });
 
-  it('needs at most 133 KB of code in a few files', async () => {
+  it('needs at most 127 KB of code in a few files', async () => {
     const read = async (path: string) => (await fetch(new URL(path, clientUrl))).text();
     const files = new Set((await read('/')).match(/assets\/[^"]+\.(js|css)/g));
     const sizes = await Promise.all(
       [...files].map(async (file) => gzipSync(await read(file)).length),
     );
-    expect(sizes.length).toBeLessThan(12);
-    expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(133 * 1024);
+    expect(sizes.length).toBeLessThan(5);
+    expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(127 * 1024);
   });
 
   it('shows its progress before any code has loaded, until the main screen is there', async () => {
@@ -108,8 +108,8 @@ describe('the start', () => {
     await openTab('我的');
     await field('会员账号').waitFor();
     await press('返回');
-    await hurryUntil(() => calls.filter(({ method }) => method === 'get.auth').length === 4);
-    await page.clock.runFor(22_000);
+    // Only members are asked about gifts.
+    await hurryUntil(() => calls.some(({ method }) => method === 'vip.today.plus.gift.money'));
     await openTab('我的');
     await button('追号记录').waitFor();
   });
@@ -205,19 +205,19 @@ describe('the start', () => {
     expect(requests).toEqual(['document', 'fetch', 'document']);
   });
 
-  it('starts without a blocked stylesheet instead of reloading again and again', async () => {
+  it('waits for a blocked stylesheet instead of reloading again and again', async () => {
     await takePhone({ hasClock: true });
-    const requests: string[] = [];
+    let documents = 0;
     page.on('request', (request) => {
-      if (new URL(request.url()).pathname === '/') requests.push(request.resourceType());
+      if (request.resourceType() === 'document') documents += 1;
     });
     const isBlocked = page.waitForEvent('requestfailed');
-    await page.route('**/assets/index-*.css', (route) => route.abort());
+    await page.route('**/assets/showApp-*.css', (route) => route.abort(), { times: 5 });
     await page.goto('/');
     await isBlocked;
     await hurryTo(homeTab());
     await page.clock.runFor(60_000);
-    expect(requests).toEqual(['document']);
+    expect(documents).toBe(1);
   });
 
   it.each([
@@ -291,6 +291,16 @@ describe('the main screen', () => {
     expect(await field('会员账号').count()).toBe(0);
   });
 
+  it('restarts after a maintenance that has ended while the phone was disconnected', async () => {
+    await open('/', { hasClock: true });
+    await hurryTo(homeTab());
+    await maintenance(true);
+    await hurryTo(page.getByText('今晚两点'));
+    await control({ dropSockets: true });
+    await maintenance(false);
+    await hurryTo(homeTab());
+  });
+
   it('closes the dialogs of a maintenance when it ends, and shows prompts only then', async () => {
     await control({
       setting: 'WEAK_SECURITY_PROMPTS',
@@ -300,6 +310,7 @@ describe('the main screen', () => {
     await open('/', { member: 'linxia' });
     await expect.poll(() => calls.map(({ method }) => method)).toContain('check.weak.security');
     await maintenance(true);
+    await page.getByText('今晚两点').waitFor();
     await press('在线客服');
     await page.getByText('安全提示').waitFor();
     await answer();

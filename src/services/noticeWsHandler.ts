@@ -53,6 +53,8 @@ const announceLongDragon = (text: string) => {
 
 /** Sets the server's clock, and applies changes that the platform pushes. */
 export const noticeWsHandler: SocketHandler = {
+  catchUp: maintenance.reload,
+
   invokeMethod(cmd, text) {
     switch (cmd) {
       case 'heartbeat':

@@ -13,6 +13,8 @@ import { decodeFrame, encodeFrame } from './frame';
 
 /** Handles the decrypted messages of one channel. */
 export interface SocketHandler {
+  /** Called whenever the channel has opened, because the server may have pushed something before. */
+  catchUp?(): void;
   invokeMethod(cmd: Message2ClientCmd, text: string): void;
 }
 
@@ -72,6 +74,7 @@ export class WsManagerUtils {
     socket.onopen = whileCurrent(() => {
       this.stopWaiting();
       this.startHeartbeat();
+      this.handle.catchUp?.();
     });
     socket.onmessage = whileCurrent((event: MessageEvent) => {
       this.stopWaiting();
