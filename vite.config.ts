@@ -50,15 +50,22 @@ const guardContent = (): Plugin => ({
 /**
  * Requests the platform server's address before any code has loaded. A preload could take an outdated answer from the
  * browser's cache.
- *
- * The code of the first screen is requested after the answer. Earlier, it would slow down the entry, which makes the first
- * calls.
  */
-const askEarly = (address: string, links: string) => `
+const askEarly = (address: string) => `
   var firstRequest = { address: ${JSON.stringify(address)} };
   firstRequest.answer = fetch(firstRequest.address, { cache: 'no-store' });
-  firstRequest.answer.catch(function () {}).then(function () {
-    document.head.insertAdjacentHTML('beforeend', ${JSON.stringify(links)});
+  firstRequest.answer.catch(function () {});
+`;
+
+/**
+ * Requests the scripts of the first screen one round trip later than the entry, when that begins to arrive. Earlier, they
+ * would slow down the entry, which makes the first calls.
+ */
+const fetchNext = (links: string) => `
+  performance.getEntriesByType('navigation').forEach(function (page) {
+    setTimeout(function () {
+      document.head.insertAdjacentHTML('beforeend', ${JSON.stringify(links)});
+    }, page.responseStart - page.requestStart);
   });
 `;
 
@@ -114,19 +121,11 @@ const fetchEarly = ({ CLIENT_DISCOVERY }: Settings): Plugin => ({
         .filter((file) => !html.includes(file))
         .map((file) => `<link rel="modulepreload" href="/${file}" crossorigin>`);
       const discovery = CLIENT_DISCOVERY?.split(',')[0];
-      const links = [...styles, ...(discovery ? [] : scripts)].join('');
+      const children = (discovery ? askEarly(discovery) : '') + fetchNext(scripts.join(''));
       return {
-        html: html.replace('</head>', `${links}</head>`),
+        html: html.replace('</head>', `${styles.join('')}</head>`),
         // Above the content policy, which blocks inline scripts.
-        tags: discovery
-          ? [
-              {
-                tag: 'script',
-                children: askEarly(discovery, scripts.join('')),
-                injectTo: 'head-prepend',
-              },
-            ]
-          : [],
+        tags: [{ tag: 'script', children, injectTo: 'head-prepend' }],
       };
     },
   },
