@@ -14,6 +14,7 @@ import { DropDownMenu } from '../../ui/page/DropDownMenu';
 import { ErrorPage } from '../../ui/page/ErrorPage';
 import { LoadingPage } from '../../ui/page/LoadingPage';
 import { Page } from '../../ui/page/Page';
+import { runAfterPaint } from '../../ui/runAfterPaint';
 import styles from './BettingPage.module.css';
 import { BettingState } from './BettingState';
 import { BettingTitle } from './BettingTitle';
@@ -41,12 +42,16 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
   const { shown } = state;
   const panel = useRef<HTMLDivElement>(null);
 
-  // Not in a layout effect: signing and sending the requests would delay the first paint.
-  useEffect(() => {
-    betting.loadPlayModes();
-    reloadBalance();
-    restoreCart();
-  }, [betting]);
+  // Signing and sending the requests would delay the first paint.
+  useEffect(
+    () =>
+      runAfterPaint(() => {
+        betting.loadPlayModes();
+        reloadBalance();
+        restoreCart();
+      }),
+    [betting],
+  );
   useFreshOdds(betting);
   useRandomBets(betting);
   useSaleWarning(lottery.id);

@@ -55,7 +55,9 @@ it('keeps draws and time up to date while visible', async () => {
   expect(askDraws).toHaveBeenCalledTimes(2);
   await show(true);
   expect(place.textContent).toBe('1033,1042 101');
+  await pass(0.1);
   expect(askDraws).toHaveBeenCalledTimes(4);
   await show(true);
+  await pass(0.1);
   expect(followDraws).toHaveBeenCalledTimes(2);
 });

@@ -3,6 +3,7 @@ import type { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPrev
 import { LotteryUtil } from '../../services/lottery/LotteryUtil';
 import { useAppState } from '../../store/useAppState';
 import { useIsSeen } from '../page/Kept';
+import { runAfterPaint } from '../runAfterPaint';
 
 /** Returns the draws of these lotteries in the same order, and keeps them up to date while the component is visible. */
 export const useDraws = (
@@ -11,7 +12,11 @@ export const useDraws = (
   const isSeen = useIsSeen();
   // Callers may pass a new array with the same ids.
   const ids = JSON.stringify(lotteryIds);
-  useEffect(() => (isSeen ? LotteryUtil.followDraws(JSON.parse(ids)) : undefined), [isSeen, ids]);
+  // Sending requests would delay the first paint.
+  useEffect(
+    () => (isSeen ? runAfterPaint(() => LotteryUtil.followDraws(JSON.parse(ids))) : undefined),
+    [isSeen, ids],
+  );
   return useAppState(({ currentPreviousExpectDataMap }) =>
     lotteryIds.map((id) => currentPreviousExpectDataMap[id]),
   );
