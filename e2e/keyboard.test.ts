@@ -64,7 +64,9 @@ describe('the number keyboard', () => {
 
   it('accepts a key before the previous one is released', async () => {
     await tap(field('追号期数'));
-    await keyboard().evaluate((pad) => Promise.all(pad.getAnimations().map((one) => one.finished)));
+    await keyboard().waitFor();
+    // The keys ignore the first moment.
+    await arrive();
     const touch = await page.context().newCDPSession(page);
     const places = await Promise.all(['1', '3'].map((key) => button(key).boundingBox()));
     const [left, right] = places.map((box, id) => ({
