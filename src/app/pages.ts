@@ -337,11 +337,12 @@ const afterBetting = ['AutoBuyCart'] as const;
 /** Pages that are one tap away from another. They load in this order while the phone is idle. */
 export const nextPages: Readonly<Partial<Record<PageName, readonly FetchedPage[]>>> = {
   MainApp: [
+    // With most of the code of all betting pages.
+    'SSC',
     'GameCenter',
     'MyIndex',
     'Login',
     'ChatIndex',
-    'SSC',
     'K3',
     'PK10',
     'HK6',
