@@ -128,6 +128,14 @@ describe('the start', () => {
     await homeTab().waitFor();
   });
 
+  it('shows a maintenance that begins after the start has failed', async () => {
+    await control({ method: 'get.betting.config', fault: 'refuse' });
+    await open('/', { hasClock: true });
+    await hurryTo(button('重新连接'));
+    await maintenance(true);
+    await hurryTo(page.getByText('今晚两点'));
+  });
+
   it('shows the frame of a page while its code loads, and can close it', async () => {
     await takeBusyPhone();
     let deliver = () => {};

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
-import { continueStartUp } from './startUp';
-import { isOffline, startUpState } from './startUpState';
+import { SystemMaintenanceSettings } from '../../domain/settings/SystemMaintenanceSettings';
+import { continueStartUp, followMaintenance } from './startUp';
+import { changeStartUp, isOffline, startUpState } from './startUpState';
 
 let isDown = true;
 const run = async () =>
@@ -17,10 +18,14 @@ vi.mock('../../server/sockets/socketManagers', () => ({
   NoticeWsManager: { init: () => ({ connect: () => {} }) },
 }));
 
-it('starts without the retry button, half a minute after a short failure', async () => {
+it('keeps the retry button until a later try succeeds, half a minute after a short failure', async () => {
   vi.useFakeTimers();
+  followMaintenance();
   continueStartUp();
   await vi.advanceTimersByTimeAsync(8000);
+  expect(isOffline(startUpState.get())).toBe(true);
+  // The notice channel has opened, and the server has answered that there is still no maintenance.
+  changeStartUp({ maintenance: { ...SystemMaintenanceSettings.initial } });
   expect(isOffline(startUpState.get())).toBe(true);
   isDown = false;
   await vi.advanceTimersByTimeAsync(22_000);

@@ -156,11 +156,11 @@ export const followConnectivity = async () => {
 
 /** Continues the start-up after maintenance, during which the server refuses loads. */
 export const followMaintenance = () => {
-  let last = startUpState.get().maintenance;
+  let wasClosed = false;
   startUpState.subscribe(() => {
-    const { maintenance } = startUpState.get();
-    if (maintenance === last) return;
-    last = maintenance;
-    if (!maintenance.openSystemMaintenanceSettings) continueStartUp();
+    const isClosed = isInMaintenance(startUpState.get());
+    if (isClosed === wasClosed) return;
+    wasClosed = isClosed;
+    if (!isClosed) continueStartUp();
   });
 };
