@@ -16,13 +16,18 @@ const servers: Record<string, (method: string) => Promise<unknown>> = {
 };
 
 const asked = new Set<string>();
+const sockets: string[] = [];
 
 beforeEach(() => {
   asked.clear();
+  sockets.length = 0;
   vi.useFakeTimers();
   vi.stubGlobal(
     'WebSocket',
     class {
+      constructor(url: string) {
+        sockets.push(url);
+      }
       close() {}
     },
   );
@@ -91,4 +96,17 @@ it('waits once for a minor load, however many servers it tries, and leaves the r
     ['_getIndexSliders', '_getLotteryIndex', '_initAppState', '_initToken', 'getHostServer'].sort(),
   );
   expect([...asked]).toEqual(['refuses', 'silent', 'server']);
+});
+
+it('moves the chat of a restored login to the next server', async () => {
+  const look = await start(['half', 'server']);
+  const { provideChannels } = await import('../withChannels');
+  provideChannels(await import('../openChannels'));
+  const { openChat } = await import('../chat/openChat');
+  const { AuthInfo } = await import('../../domain/account/AuthInfo');
+  openChat({ ...AuthInfo.loggedOut(0), sid: 'S1' });
+  expect(sockets.at(-1)).toMatch('ws://half/ws/chat/');
+  await vi.advanceTimersByTimeAsync(120_000);
+  expect(look().server).toBe('http://server');
+  expect(sockets.findLast((url) => url.includes('/chat/'))).toMatch('ws://server/');
 });

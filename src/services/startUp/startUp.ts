@@ -90,7 +90,7 @@ const tryServer = async (address: string) => {
   // The loads first, because the start waits for them.
   const token = clientToken.reload();
   runMissingLoads();
-  withChannels(({ openNoticeChannel }) => openNoticeChannel());
+  withChannels(({ openChannels }) => openChannels());
   return isFromServer(await token);
 };
 
