@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { calls, control, open, page, takePhone } from './browser';
+import { control, open, page, takePhone } from './browser';
 import {
   arrive,
   button,
@@ -9,6 +9,7 @@ import {
   holdAnswer,
   hurryTo,
   press,
+  seeNoticeChannel,
   seeToast,
   stopTime,
   tap,
@@ -86,10 +87,7 @@ it("requests the customer service's address during its warning, and reports a de
   await open();
   await button('首页').waitFor();
   await page.context().route('https://help.example/', (route) => route.fulfill({ body: '客服' }));
-  // The notice channel asks again as soon as it is open.
-  const isAskedTwice = () =>
-    calls.filter(({ key }) => key === 'SYSTEM_MAINTENANCE_SETTINGS').length === 2;
-  await expect.poll(isAskedTwice).toBe(true);
+  await seeNoticeChannel();
   const answer = await holdAnswer('get.config');
   await press('在线客服');
   await dialog('在线客服人员不会主动索取任何密码信息').waitFor();
