@@ -51,17 +51,17 @@ const guardContent = (): Plugin => ({
  * Requests the platform server's address before any code has loaded. A preload could take an outdated answer from the
  * browser's cache.
  */
-const askEarly = (address: string) => `
+const requestAddress = (address: string) => `
   var firstRequest = { address: ${JSON.stringify(address)} };
   firstRequest.answer = fetch(firstRequest.address, { cache: 'no-store' });
   firstRequest.answer.catch(function () {});
 `;
 
 /**
- * Requests the scripts of the first screen one round trip later than the entry, when that begins to arrive. Earlier, they
- * would slow down the entry, which makes the first calls.
+ * Requests the first screen's scripts one round trip after the entry. Earlier, they would slow down the entry, which
+ * sends the first calls.
  */
-const fetchNext = (links: string) => `
+const requestScreen = (links: string) => `
   performance.getEntriesByType('navigation').forEach(function (page) {
     setTimeout(function () {
       document.head.insertAdjacentHTML('beforeend', ${JSON.stringify(links)});
@@ -105,7 +105,7 @@ const recoverFromRelease = (): Plugin => ({
   },
 });
 
-/** Loads the server's address and the code of the first screen in parallel. */
+/** Requests the server's address and the first screen's files before any code has loaded. */
 const fetchEarly = ({ CLIENT_DISCOVERY }: Settings): Plugin => ({
   name: 'fetch-early',
   transformIndexHtml: {
@@ -121,7 +121,8 @@ const fetchEarly = ({ CLIENT_DISCOVERY }: Settings): Plugin => ({
         .filter((file) => !html.includes(file))
         .map((file) => `<link rel="modulepreload" href="/${file}" crossorigin>`);
       const discovery = CLIENT_DISCOVERY?.split(',')[0];
-      const children = (discovery ? askEarly(discovery) : '') + fetchNext(scripts.join(''));
+      const children =
+        (discovery ? requestAddress(discovery) : '') + requestScreen(scripts.join(''));
       return {
         html: html.replace('</head>', `${styles.join('')}</head>`),
         // Above the content policy, which blocks inline scripts.

@@ -10,7 +10,7 @@ import { logOut } from '../services/account/logOut';
 import { startClock } from '../services/clock';
 import { followHostGames } from '../services/hostGames';
 import { announceDraws } from '../services/lottery/announceDraws';
-import { persist } from '../services/startUp/persist';
+import { retryForever } from '../services/startUp/retryForever';
 import {
   continueStartUp,
   followConnectivity,
@@ -60,8 +60,8 @@ const start = async () => {
   startServices();
   continueStartUp();
   followConnectivity();
-  // The first server calls are in flight while React loads. Repeated without end, because the retry button is part of it.
-  const { showApp } = await persist(() => import('./showApp'), 2000);
+  // React loads while the first server calls are in flight. The button for a retry is part of this code, too.
+  const { showApp } = await retryForever(() => import('./showApp'), 2000);
   showApp();
 };
 

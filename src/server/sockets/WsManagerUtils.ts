@@ -13,7 +13,7 @@ import { decodeFrame, encodeFrame } from './frame';
 
 /** Handles the decrypted messages of one channel. */
 export interface SocketHandler {
-  /** Called whenever the channel has opened, because the server may have pushed something before. */
+  /** Called whenever the channel opens. Requests what the server may have pushed while it was closed. */
   catchUp?(): void;
   invokeMethod(cmd: Message2ClientCmd, text: string): void;
 }

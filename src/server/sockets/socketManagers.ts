@@ -11,8 +11,8 @@ export const buildSocketUrl = (apiServer: string, path: string) => {
 };
 
 /**
- * Holds one channel. `init` points it to the current server and login. It is passed the class of the channel, because the
- * start doesn't load its code.
+ * Holds one channel. `init` points it to the current server and login. Its caller supplies the class, so that the start
+ * doesn't load that code.
  */
 const createManager = (label: string) => ({
   instance: undefined as WsManagerUtils | undefined,

@@ -1,5 +1,5 @@
 import { debugLog } from '../../device/debugLog';
-import { persist } from '../startUp/persist';
+import { retryForever } from '../startUp/retryForever';
 import { waitForMainScreen } from '../startUp/waitForMainScreen';
 import type { ChatLogin } from './chatLogin';
 
@@ -23,7 +23,7 @@ let code: Promise<Code> | undefined;
  * wasn't acknowledged.
  */
 export const withMessages = async (login: ChatLogin, act: (code: Code) => unknown) => {
-  code ??= waitForMainScreen().then(() => persist(importCode, RETRY_MS));
+  code ??= waitForMainScreen().then(() => retryForever(importCode, RETRY_MS));
   try {
     const present = await code;
     if (!login.signal.aborted) await act(present);
