@@ -29,5 +29,5 @@ const createManager = (label: string) => ({
 /** The chat channel, which belongs to one login. */
 export const ChatWsManager = createManager('chat');
 
-/** The notice channel, open from discovery to the end of the process. */
+/** The notice channel, open from the first screen to the end of the process. */
 export const NoticeWsManager = createManager('notice');
