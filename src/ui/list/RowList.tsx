@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { Virtualizer } from 'virtua';
+import { countRowsInView } from './countRowsInView';
 import { PullToRefresh } from './PullToRefresh';
 import styles from './RowList.module.css';
 
@@ -8,10 +9,7 @@ const ROW = 2.3;
 const BARS = 2.6;
 
 /** Renders as many rows as the screen can show before the list has been measured, which saves a render. */
-const countFirstRows = () => {
-  const rem = Math.min(innerWidth, 540) / 10.8;
-  return Math.ceil((innerHeight / rem - BARS) / ROW);
-};
+const countFirstRows = () => countRowsInView(ROW, BARS);
 
 interface Props<Row> {
   readonly rows: readonly Row[];

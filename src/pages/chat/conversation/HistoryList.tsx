@@ -8,6 +8,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import { countRowsInView } from '../../../ui/list/countRowsInView';
 import { useIsSeen } from '../../../ui/page/Kept';
 import styles from './HistoryList.module.css';
 
@@ -18,10 +19,12 @@ const END = 40;
 const REACH = 800;
 /** Rows beyond this distance are removed, many at once, because that takes as long as rendering a few. */
 const FAR = 4000;
-/** Nearly all rows are higher than this. */
-const ROW = 70;
-/** The minimum height of the title and the input together. */
-const BARS = 100;
+
+/* In rem. */
+/** The height of a message with one line. Only notes are lower. */
+const ROW = 1.85;
+/** The least height of the title and the input together. */
+const BARS = 3.2;
 
 /** Rendering many rows at once would block a slow phone. */
 const ROWS_AT_ONCE = 3;
@@ -54,7 +57,7 @@ interface Part {
   readonly space?: number | undefined;
 }
 
-const lastRows = (): Part => ({ count: Math.ceil((innerHeight - BARS) / ROW) });
+const lastRows = (): Part => ({ count: countRowsInView(ROW, BARS) });
 
 /**
  * A long list that starts at its end. Its content is aligned to the lower edge, so that rows stay in place when older
@@ -161,7 +164,8 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
     return () => clearTimeout(timer);
   }, []);
   useEffect(() => {
-    if (hasSettled || box.current?.scrollTop) follow();
+    const { clientHeight = 0, scrollTop = 0 } = box.current ?? {};
+    if (hasSettled || scrollTop || rendered.current.top < clientHeight) follow();
   });
 
   useImperativeHandle(ref, () => ({
