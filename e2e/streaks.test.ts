@@ -7,6 +7,7 @@ import {
   press,
   pressTwice,
   seeNoDialog,
+  seeNoticeChannel,
   seeToast,
   tap,
 } from './hands';
@@ -103,6 +104,7 @@ it('lists streaks of the selected length or more, keeps them when a load fails, 
   expect(listCounts()).toEqual(['3', '3', '6']);
 
   // New statistics arrive with the next draw, once a heartbeat has told the server which ones the client has.
+  await seeNoticeChannel();
   await page.clock.runFor(6000);
   await control({ fault: 'refuse', method: 'get.lottery.longDragon.list', message: '系统繁忙' });
   await control({ advance: 60 });
