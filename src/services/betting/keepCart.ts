@@ -6,6 +6,8 @@ export const cartKey = 'cart';
 /** Stores the cart for `restoreCart`, in a form that the next release can read too. */
 export const keepCart = () => {
   const { prepareOrderList, cartOwner } = store.getState();
+  // The cart that an earlier reload has stored may not be restored yet.
+  if (prepareOrderList.length === 0) return;
   const orders = prepareOrderList.map((order) => ({
     lotteryId: order.lotteryInfo.id,
     expect: order.expect,

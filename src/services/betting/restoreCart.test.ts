@@ -47,6 +47,8 @@ it('restores the cart of the same member, once', async () => {
   const before = listSent();
   keepCart();
   setCart([]);
+  // A second reload, before any betting page has restored the cart.
+  keepCart();
   await restoreCart();
   expect(listSent()).toEqual(before);
   await restoreCart();
