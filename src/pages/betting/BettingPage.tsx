@@ -42,6 +42,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
   const { shown } = state;
   const panel = useRef<HTMLDivElement>(null);
 
+  const [hasAsked, setHasAsked] = useState(false);
   // Signing and sending the requests would delay the first paint.
   useEffect(
     () =>
@@ -49,6 +50,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
         betting.loadPlayModes();
         reloadBalance();
         restoreCart();
+        setHasAsked(true);
       }),
     [betting],
   );
@@ -104,6 +106,7 @@ export const BettingPage = ({ lottery }: PageArgs<'SSC'>) => {
       footer={
         <BettingBar
           sum={`${state.prepareOrder.totalCount}注`}
+          isBalanceOld={!hasAsked}
           left={{
             text: Selection.hasBar(state.selection) ? '清空' : '机选',
             onPress: pickOrClear,

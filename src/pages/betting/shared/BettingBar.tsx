@@ -13,6 +13,8 @@ interface BarButton {
 interface Props {
   /** The size of the purchase: "3注". */
   readonly sum: string;
+  /** The page is about to reload the balance. The last one would only flash. */
+  readonly isBalanceOld?: boolean;
   readonly left: BarButton;
   /** The button that buys. */
   readonly right: BarButton;
@@ -22,8 +24,16 @@ interface Props {
 }
 
 /** The footer of a page that sells bets, with the size of the purchase, the balance and two buttons. */
-export const BettingBar = ({ sum, left, right, look = 'red', onReloadBalance }: Props) => {
-  const amount = useAppState((state) => state.userBalance)?.amount ?? '--';
+export const BettingBar = ({
+  sum,
+  isBalanceOld = false,
+  left,
+  right,
+  look = 'red',
+  onReloadBalance,
+}: Props) => {
+  const balance = useAppState((state) => state.userBalance);
+  const amount = (!isBalanceOld && balance?.amount) || '--';
   return (
     <div className={styles.bar}>
       <button type="button" onClick={left.onPress}>
