@@ -159,3 +159,17 @@ it('buys nothing if the member has left, or what they confirmed has changed, whi
   await buyDuring(() => {});
   expect(buyPlan).toHaveBeenCalledOnce();
 });
+
+it('buys one plan if the member taps again right after it has left the cart', async () => {
+  askOdds.mockResolvedValue(await price(9.8));
+  const trace = createTrace(await fillCart());
+  trace.change({ traceNumber: 3 });
+  let secondTap: Promise<void> | undefined;
+  vi.mocked(awaitPayouts).mockImplementationOnce(() => {
+    secondTap = buy(trace);
+  });
+  await buy(trace);
+  await secondTap;
+  expect(secondTap).toBeDefined();
+  expect(buyPlan).toHaveBeenCalledOnce();
+});

@@ -4,6 +4,7 @@ import { planTrace, type TraceChoice } from '../../domain/trace/planTrace';
 import { readTraceNumber, readTraceUnitPrice } from '../../domain/trace/traceEntries';
 import { LotteryResultApi } from '../../server/apis/LotteryResultApi';
 import { loadPricedPlayModes } from '../../services/betting/loadPricedPlayModes';
+import { isBuyingBets } from '../../services/betting/submitOrders';
 import { submitPlan } from '../../services/betting/submitPlan';
 import { busyText } from '../../services/payments/Outcome';
 import type { AppState } from '../../store/AppState';
@@ -114,7 +115,8 @@ export const createTrace = (initialOrder: PrepareOrder) => {
         AidSubmitOrder.showDialogGotoLogin();
         return;
       }
-      if (isChecking.get()) {
+      // A purchase removes its order from the cart before it ends, so a second one wouldn't notice the change.
+      if (isChecking.get() || isBuyingBets()) {
         showToast(busyText, 'long');
         return;
       }
