@@ -53,7 +53,9 @@ const guardContent = (): Plugin => ({
  */
 const requestAddress = (address: string) => `
   var firstRequest = { address: ${JSON.stringify(address)} };
-  firstRequest.answer = fetch(firstRequest.address, { cache: 'no-store' });
+  firstRequest.answer = fetch(firstRequest.address, { cache: 'no-store' }).then(function (response) {
+    return response.text().then(function (text) { return { status: response.status, text: text }; });
+  });
   firstRequest.answer.catch(function () {});
 `;
 

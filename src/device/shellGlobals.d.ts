@@ -11,5 +11,8 @@ declare var Capacitor: { getPlatform(): string; isNativePlatform(): boolean } | 
 
 /** The request for the platform server's address, sent by index.html before the client's code has loaded. */
 declare var firstRequest:
-  | { readonly address: string; readonly answer: Promise<Response> }
+  | {
+      readonly address: string;
+      readonly answer: Promise<{ readonly status: number; readonly text: string }>;
+    }
   | undefined;

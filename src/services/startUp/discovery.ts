@@ -22,13 +22,18 @@ const takeFirstAnswer = (address: string) => {
   return first && new URL(first.address, location.href).href === address ? first.answer : undefined;
 };
 
+const read = async (response: Response) => ({
+  status: response.status,
+  text: await response.text(),
+});
+
 /** Bypasses the browser's cache: the platform may have moved, and a hanging request would block later ones there. */
 const ask = async (method: (typeof hostMethods)[number], signal: AbortSignal): Promise<string> => {
   const address = String(await HostShell.call(method));
-  const response = await (takeFirstAnswer(address) ??
-    fetch(address, { cache: 'no-store', signal }));
-  if (response.status !== 200) throw new Error(`status ${response.status}`);
-  return readServerAddress(await response.text());
+  const { status, text } = await (takeFirstAnswer(address) ??
+    fetch(address, { cache: 'no-store', signal }).then(read));
+  if (status !== 200) throw new Error(`status ${status}`);
+  return readServerAddress(text);
 };
 
 /** Requests the platform server's address from up to three places, each only when the caller wants another server. */
