@@ -5,7 +5,7 @@ const taps = ['03', '07', '09', '03', '07', '09', '05', '06'];
 
 /** Opens a panel of 100 numbers, then taps some of them. */
 const measure = async (page) => {
-  const [opening] = await timeOpening(page, /赛车/, ['fieldset', '第十名']);
+  const [opening, complete] = await timeOpening(page, /赛车/, ['fieldset'], ['fieldset', '第十名']);
   await page.waitForTimeout(1500);
   const times = [];
   for (const name of taps) {
@@ -13,7 +13,7 @@ const measure = async (page) => {
     times.push(await timeEvent(page, 'click', () => number.tap()));
     await page.waitForTimeout(200);
   }
-  return { opening, tap: median(times) };
+  return { opening, complete, tap: median(times) };
 };
 
 /** Compares a betting page of 100 numbers with a bare React page that has the same buttons. */
@@ -28,7 +28,8 @@ export const measurePanel = async ({ browser, bare, client, runs }) => {
     await clientPage.context().close();
   }
   for (const [key, label] of [
-    ['opening', 'opening a betting page of 100 numbers'],
+    ['opening', 'opening a betting page of 100 numbers, to its first rows'],
+    ['complete', 'opening a betting page of 100 numbers, to its last row'],
     ['tap', 'tap on such a panel'],
   ]) {
     const read = (site) => median(results[site].map((result) => result[key]));

@@ -62,3 +62,9 @@ it('renders only the bars that a tap changes, and keeps the selection', async ()
   expect(await tap('万位', '3')).toBe('3');
   expect(listTicked()).toBe('1,5,7,9,8');
 });
+
+it('renders the rows below the screen soon after the first ones', async () => {
+  const { tap, listTicked } = await show(1042, 'dwd_dwd');
+  await vi.waitFor(() => tap('第十名', '08'));
+  expect(listTicked()).toBe('08');
+});

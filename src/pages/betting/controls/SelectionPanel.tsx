@@ -1,8 +1,10 @@
+import { useEffect, useState } from 'react';
 import type { BarPlace } from '../../../domain/bets/drawBars';
 import type { QuickTool } from '../../../domain/bets/quickSelect';
 import type { Selection } from '../../../domain/bets/Selection';
-import type { SubPlayMode } from '../../../domain/playmodes/PlayMode';
+import type { SelectRow, SubPlayMode } from '../../../domain/playmodes/PlayMode';
 import { CheckBoxTitle } from '../../../ui/form/CheckBoxTitle';
+import { runAfterPaint } from '../../../ui/runAfterPaint';
 import { useSteadyHandler } from '../shared/useSteadyHandler';
 import styles from './SelectionPanel.module.css';
 import { SelectionRow } from './SelectionRow';
@@ -16,6 +18,19 @@ interface Props {
   readonly onTogglePosition: (text: string) => void;
 }
 
+/** More bars than any phone shows at once. */
+const FIRST_BARS = 50;
+
+/** Returns the rows that fill the screen. The others are rendered after the first paint. */
+const takeFirstRows = (rows: readonly SelectRow[]) => {
+  let bars = 0;
+  const last = rows.findIndex((row) => {
+    bars += row.rowBars.length;
+    return bars >= FIRST_BARS;
+  });
+  return last < 0 ? rows : rows.slice(0, last + 1);
+};
+
 /** The rule of a sub play mode and everything that can be selected. A tap renders only the bars that it changes. */
 export const SelectionPanel = ({
   subPlayMode,
@@ -28,6 +43,9 @@ export const SelectionPanel = ({
   const quickSelect = useSteadyHandler(onQuickSelect);
   const { code, carrierType, instruction, selectRowList, selectPositionList } = subPlayMode;
   const oddsNote = writeOddsNote(subPlayMode);
+  const [hasAllRows, setHasAllRows] = useState(false);
+  useEffect(() => runAfterPaint(() => setHasAllRows(true)), []);
+  const rows = hasAllRows ? selectRowList : takeFirstRows(selectRowList);
   return (
     <div className={styles.panel} data-carrier={carrierType}>
       <p className={styles.instruction}>
@@ -47,7 +65,7 @@ export const SelectionPanel = ({
           ))}
         </div>
       )}
-      {selectRowList.map((row, rowIndex) => (
+      {rows.map((row, rowIndex) => (
         <SelectionRow
           key={`${code} ${row.name}`}
           row={row}
