@@ -86,7 +86,9 @@ describe('the number keyboard', () => {
 
   it('types nothing after 完成', async () => {
     await tap(field('单注'));
-    await keyboard().evaluate((pad) => Promise.all(pad.getAnimations().map((one) => one.finished)));
+    await keyboard().waitFor();
+    // The keys ignore the first moment.
+    await arrive();
     // On a busy machine, the second tap would hit what the sliding keyboard has uncovered.
     await keyboard().evaluate((pad: HTMLElement) => {
       pad.style.animationDelay = '2s';
