@@ -7,9 +7,8 @@ import { LotteryData } from '../src/domain/lottery/LotteryData';
 import { loadCatalogue } from '../src/domain/playmodes/PlayModeData';
 
 /*
- * The slowest orders, with all numbers selected. Each tap computes the order again, and each step of the rebate slider
- * prices it again, so both must take far less than a millisecond. The JSON is written only once, when the order is
- * sent.
+ * The slowest orders, with all numbers selected. Each tap counts the bets again. Each step of the rebate slider prices
+ * them again. Both must take far less than a millisecond. The JSON is written only once.
  */
 describe.each([
   [1090, 'wx_zxfs', '100,000 bets'],

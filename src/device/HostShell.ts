@@ -3,8 +3,9 @@ import { getSettings } from './settings';
 
 /**
  * The methods that a native shell must supply, and their arguments. A method answers nothing unless its comment says so.
- * The shell must also define the globals of shellGlobals.d.ts before the client starts, send the events of
- * `listenToGames`, and include the Capacitor plugins of package.json.
+ *
+ * The shell must also define the globals of shellGlobals.d.ts before the client starts. It sends the events of
+ * `listenToGames` and includes the Capacitor plugins of package.json.
  */
 export interface HostMethods {
   /**

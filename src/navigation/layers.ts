@@ -1,9 +1,9 @@
 /**
- * Something that one step back can close: a page, a dialog, a menu or the keyboard. The phone's back key, the browser's
- * back button and the arrow of a page all go to the topmost layer.
+ * Something that one step back can close: a page, a dialog, a menu or the keyboard. The back key, the browser's back
+ * button and the arrow of a page all close the topmost layer.
  *
- * Every layer has one entry in the browser's history. The history is synchronized after all layers of a turn have opened
- * and closed, because browsers go back asynchronously.
+ * Every layer has one entry in the browser's history. Browsers go back asynchronously. Therefore the history is updated
+ * once for all layers that open and close in one turn.
  */
 interface Layer {
   readonly onBack: () => void;

@@ -5,10 +5,10 @@ import { HomeIndex } from '../../pages/home/HomeIndex';
 import { useAppState } from '../../store/useAppState';
 import { ExpiredLogin } from '../../ui/page/ExpiredLogin';
 import { Page } from '../../ui/page/Page';
+import { useAfterPaint } from '../../ui/useAfterPaint';
 import { PageBoundary } from '../PageBoundary';
 import { PageContent } from '../PageContent';
 import { Restriction } from '../Restriction';
-import { useAfterPaint } from '../useAfterPaint';
 import { ARENA, CHAT, chooseChatContent, chooseMyContent, GAME_HALL, HOME, MY } from './mainTabs';
 
 const Notice = ({ children }: { readonly children: ReactNode }) => (

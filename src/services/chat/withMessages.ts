@@ -18,9 +18,9 @@ const importCode = async () => {
 let code: Promise<Code> | undefined;
 
 /**
- * Runs an action on the device's messages, in the order of the calls, unless the login has ended. Waits for the main
- * screen first, because the code and the database take time to load. If the action fails, the server repeats what
- * wasn't acknowledged.
+ * Runs an action on the device's messages, unless the login has ended. Actions run in the order of the calls.
+ *
+ * The code and the database load after the main screen. If an action fails, the server repeats what wasn't acknowledged.
  */
 export const withMessages = async (login: ChatLogin, act: (code: Code) => unknown) => {
   code ??= waitForMainScreen().then(() => retryForever(importCode, RETRY_MS));

@@ -10,7 +10,7 @@ import { LotteryUtil } from './LotteryUtil';
 const start = new Date('2027-01-01T12:00:00').getTime();
 const drawn = [{ isNumber: true, value: '7' }];
 
-/** Draw 102 accepts bets from 10 s before to 50 s after the start of the test and is drawn 10 s later. */
+/** Draw 102 opens 10 s before the test. It closes after 50 s and is drawn after 60 s. */
 const draws = (number = 102, extras: object = {}) => {
   const plan = (at: number) => ({
     expect: `20270101${at}`,

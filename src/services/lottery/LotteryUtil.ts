@@ -33,8 +33,8 @@ const quickLotteries = [1059, 1060, 1061, 1062, 1070, 1071, 1072, 1073, 1080, 10
 const nextTimes = new Map<string, number>();
 
 /**
- * Sends a request at most once in `seconds`, whatever the number of callers, and never twice at a time. On a dead
- * connection, requests would otherwise pile up and delay a bet.
+ * Sends a request at most once in `seconds`, for all callers together. Sends none while the last one is pending: on a
+ * dead connection, requests would pile up and delay a bet.
  */
 const requestEvery = async (seconds: number, name: string, request: () => Promise<unknown>) => {
   const now = performance.now();

@@ -13,12 +13,12 @@ import { wait } from '../startUp/timeLimit';
 import { providerCalls, type WalletCalls } from './providerCalls';
 
 /**
- * What a wallet holds, as far as this client knows:
- * - `empty`: nothing
- * - `funding`: a transfer into it is pending
- * - `playing`: the money of a game, or what the member has moved there by hand
- * - `returning`: a transfer out of it is pending
- * - `unsure`: perhaps money that should have come back, or that may still arrive
+ * The state of a wallet, as far as this client knows:
+ * - `empty`: There is no money in it.
+ * - `funding`: A transfer into it is pending.
+ * - `playing`: It holds the money of a game, or what the member has moved there.
+ * - `returning`: A transfer out of it is pending.
+ * - `unsure`: Money that should have come back may still be in it, or may still arrive.
  */
 export type WalletState = 'empty' | 'funding' | 'playing' | 'returning' | 'unsure';
 

@@ -14,7 +14,7 @@ export interface ListSource<Row, Filter = undefined> {
   readonly filter?: Filter;
   /**
    * Returns a unique key, or an empty text if the server sent none. A row with a key keeps its state when others are
-   * deleted, and appears once, even if new records move it to a later page.
+   * deleted. It appears only once, even if new records move it to a later page.
    */
   readonly getKey?: (row: Row) => string;
   /** Whether the rows of the previous filter stay visible until the new ones arrive. */

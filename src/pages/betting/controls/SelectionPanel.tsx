@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
 import type { BarPlace } from '../../../domain/bets/drawBars';
 import type { QuickTool } from '../../../domain/bets/quickSelect';
 import type { Selection } from '../../../domain/bets/Selection';
 import type { SelectRow, SubPlayMode } from '../../../domain/playmodes/PlayMode';
 import { CheckBoxTitle } from '../../../ui/form/CheckBoxTitle';
-import { runAfterPaint } from '../../../ui/runAfterPaint';
+import { useAfterPaint } from '../../../ui/useAfterPaint';
 import { useSteadyHandler } from '../shared/useSteadyHandler';
 import styles from './SelectionPanel.module.css';
 import { SelectionRow } from './SelectionRow';
@@ -43,9 +42,7 @@ export const SelectionPanel = ({
   const quickSelect = useSteadyHandler(onQuickSelect);
   const { code, carrierType, instruction, selectRowList, selectPositionList } = subPlayMode;
   const oddsNote = writeOddsNote(subPlayMode);
-  const [hasAllRows, setHasAllRows] = useState(false);
-  useEffect(() => runAfterPaint(() => setHasAllRows(true)), []);
-  const rows = hasAllRows ? selectRowList : takeFirstRows(selectRowList);
+  const rows = useAfterPaint() ? selectRowList : takeFirstRows(selectRowList);
   return (
     <div className={styles.panel} data-carrier={carrierType}>
       <p className={styles.instruction}>

@@ -74,8 +74,8 @@ export const useConfirmation = (
   };
 
   /**
-   * Buys the order for another draw, as offered to the user. If the odds have changed since, only moves it to that draw,
-   * so that the user can check it.
+   * Buys the order for another draw, which the user has accepted. If the odds have changed, it only moves the order there.
+   * The user can then check it.
    */
   const buyForDraw = useSteadyHandler((offered: PrepareOrder) => {
     const { expect, shortExpect, bonusList } = offered;

@@ -60,9 +60,11 @@ interface Part {
 const lastRows = (): Part => ({ count: countRowsInView(ROW, BARS) });
 
 /**
- * A long list that starts at its end. Its content is aligned to the lower edge, so that rows stay in place when older
- * ones are added, the keyboard opens or a new row arrives. Only rows near the view are rendered. An empty space
- * replaces newer ones, and absorbs every change of height below the view.
+ * A long list that starts at its end. Its content is aligned to the lower edge. Rows therefore stay in place when older
+ * ones are added or the keyboard opens.
+ *
+ * Only rows near the view are rendered. An empty space replaces the newer ones. It absorbs changes of height below the
+ * view.
  */
 export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: Props<Row>) => {
   const [part, setPart] = useState(lastRows);

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { runAfterPaint } from '../ui/runAfterPaint';
+import { runAfterPaint } from './runAfterPaint';
 
 /** False until the component's first render has been painted. */
 export const useAfterPaint = () => {
