@@ -224,7 +224,7 @@ it('shows returning money only once, reports money that stays in a game, and ret
   await press('账户明细');
   await wallet.getByText('10000.00').waitFor();
   await control({ fault: 'none', method: 'ibo.withdraw' });
-  await page.clock.runFor(60_000);
+  await page.clock.runFor(5000);
   await wallet.getByText('0.00', { exact: true }).waitFor();
   await main().getByText('10000.00').waitFor();
   expect(await findMoney()).toEqual({ balance: start });
