@@ -44,7 +44,8 @@ export const arrive = async () => {
 };
 
 export const tap = async (target: Locator) => {
-  await target.waitFor({ state: 'attached' });
+  // Otherwise Playwright could choose a hidden match and wait for it, while the visible one is still to come.
+  await target.waitFor();
   // Playwright doesn't notice that a web frame still moves with the page around it.
   await endMovements();
   await target.tap();

@@ -103,9 +103,8 @@ it('lists streaks of the selected length or more, keeps them when a load fails, 
   expect(await countShorter()).toBe(0);
   expect(listCounts()).toEqual(['3', '3', '6']);
 
-  // New statistics arrive with the next draw, once a heartbeat has told the server which ones the client has.
+  // New statistics arrive with the next draw.
   await seeNoticeChannel();
-  await page.clock.runFor(6000);
   await control({ fault: 'refuse', method: 'get.lottery.longDragon.list', message: '系统繁忙' });
   await control({ advance: 60 });
   await hurryTo(page.getByText('系统繁忙'));

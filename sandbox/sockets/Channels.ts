@@ -80,9 +80,10 @@ export class Channels {
       this.#announceStreaks();
     });
     tell('heartbeat', this.state.clock.now());
+    this.#announceStreaks();
   }
 
-  /** Announces new streaks after each draw. Checked at every heartbeat of a client. */
+  /** Announces new streaks after each draw. Checked when a client connects, and at its heartbeats. */
   #announceStreaks() {
     const { draws } = this.state;
     const draw = draws.findPrevious(draws.findCurrent(draws.findLottery(1033)));
