@@ -31,6 +31,12 @@ const answerJson = (value: unknown): Answer => ({
 
 const answerText = (status: number, body: string): Answer => ({ status, type: 'text/plain', body });
 
+/** Returns the address that the client asked for, over HTTP/2 as well. */
+const readAddress = ({ headers, socket, url = '/' }: IncomingMessage): URL => {
+  const protocol = 'encrypted' in socket ? 'https' : 'http';
+  return new URL(url, `${protocol}://${headers[':authority'] ?? headers.host}`);
+};
+
 /** Answers a game's page with the balance, after playing a round if the address asks for one. */
 const play = ({ searchParams }: URL, { plays }: State): string => {
   const token = searchParams.get('token') ?? '';
@@ -80,7 +86,7 @@ export class Sandbox {
   };
 
   async #answer(request: IncomingMessage): Promise<Answer | undefined> {
-    const url = new URL(request.url ?? '/', `http://${request.headers.host}`);
+    const url = readAddress(request);
     try {
       return request.method === 'POST'
         ? await this.#answerPost(url, await text(request))

@@ -16,7 +16,7 @@ import {
   followConnectivity,
   followMaintenance,
 } from '../services/startUp/startUp';
-import { limitTime } from '../services/startUp/timeLimit';
+import { limitTime, wait } from '../services/startUp/timeLimit';
 import { isFramedByOtherSite } from './isFramedByOtherSite';
 import { loadsAhead } from './loadsAhead';
 import { replaceOldClient } from './replaceOldClient';
@@ -60,7 +60,9 @@ const start = async () => {
   startServices();
   continueStartUp();
   followConnectivity();
-  // React loads while the first server calls are in flight. The button for a retry is part of this code, too.
+  // Lets the first server calls go out.
+  await wait(0);
+  // React loads while they are in flight. The button for a retry is part of this code, too.
   const { showApp } = await retryForever(() => import('./showApp'), 2000);
   showApp();
 };
