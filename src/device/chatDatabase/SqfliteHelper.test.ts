@@ -94,6 +94,13 @@ it.each([
       vi.runAllTimers();
     },
   ],
+  [
+    'the phone has stopped an owner that was known',
+    () => {
+      tell({ owner: 'A' });
+      vi.runAllTimers();
+    },
+  ],
 ])('refuses questions while %s, until another tab owns the database', async (_, fail) => {
   vi.useFakeTimers();
   const find = await open();
@@ -111,6 +118,6 @@ it.each([
   await expect(find('emoji')).rejects.toThrow('no history');
   tell({ owner: 'A' });
   const found = find('emoji');
-  answer(0, []);
+  answer(questions.length - 1, []);
   expect(await found).toEqual([]);
 });

@@ -31,6 +31,7 @@ const connect = () => {
   const toldLosses = new Set<Loss>();
   const tab = Math.random();
   let owner: string | undefined;
+  let replyTimer: ReturnType<typeof setTimeout> | undefined;
   let failures = 0;
   let count = 0;
 
@@ -73,11 +74,32 @@ const connect = () => {
     unanswered.clear();
   };
 
+  /** Gives up an owner that stays silent. Looks for it first, because the phone may have stopped this tab instead. */
+  const awaitReply = (hasLooked = false) => {
+    clearTimeout(replyTimer);
+    replyTimer = undefined;
+    if (unanswered.size === 0) return;
+    replyTimer = setTimeout(() => {
+      // A stopped owner replies to this when it continues.
+      tell({ isLooking: true });
+      if (hasLooked) {
+        owner = undefined;
+        countFailures(MOST_FAILURES);
+      }
+      awaitReply(true);
+    }, REPLY_MS);
+  };
+
   channel.onmessage = ({ data }: MessageEvent<ChannelMessage>) => {
-    if ('answers' in data) data.answers.forEach(take);
-    else if ('loss' in data) tellLoss(data.loss);
+    if ('loss' in data) tellLoss(data.loss);
     else if ('isWaiting' in data) handOver();
-    else if ('owner' in data && !('question' in data)) askNewOwner(data.owner);
+    else if ('answers' in data) {
+      data.answers.forEach(take);
+      awaitReply();
+    } else if ('owner' in data && !('question' in data)) {
+      askNewOwner(data.owner);
+      awaitReply();
+    }
   };
   const handOver = keepWorker({
     name,
@@ -104,7 +126,9 @@ const connect = () => {
           return;
         }
         unanswered.set(question.id, asked);
-        if (owner) tell({ question, owner });
+        if (!owner) return;
+        tell({ question, owner });
+        if (!replyTimer) awaitReply();
       }),
   };
 };
