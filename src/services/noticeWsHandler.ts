@@ -3,6 +3,7 @@ import { setServerClock } from '../device/serverClock';
 import { type Json, parseJson } from '../domain/json/parseJson';
 import { asMap, readInteger, readText, required } from '../domain/json/read';
 import { type ServerSettings, serverSettingReaders } from '../domain/settings/ServerSettings';
+import { SysConfigApi } from '../server/apis/SysConfigApi';
 import type { SocketHandler } from '../server/sockets/WsManagerUtils';
 import { eventBus } from '../store/eventBus';
 import { EventData } from '../store/events/EventData';
@@ -34,6 +35,41 @@ const settingChanges: {
 const applySetting = <Key extends keyof ServerSettings>(key: Key, value: Json) =>
   settingChanges[key]?.(serverSettingReaders[key](value));
 
+/** The pushed settings that would otherwise be requested only at the start. */
+const loadedOnce = {
+  IM_CHAT_CONFIG: chatSettings,
+  SHOW_USER_REPORT: userReportSetting,
+  VIP_TODAY_PLUS_GIFT_CONFIG: vipGiftSettings,
+  THIRD_GAME_CONFIG: gameSettings,
+};
+type LoadedOnce = keyof typeof loadedOnce;
+
+/** Requests a setting and applies it if it has changed. */
+const renewSetting = async <Key extends LoadedOnce>(key: Key) => {
+  const { state } = loadedOnce[key];
+  const before = state.get();
+  const value = await SysConfigApi.getConfig(key);
+  // A push that has arrived meanwhile is newer.
+  if (state.get() === before && JSON.stringify(value) !== JSON.stringify(before.value))
+    settingChanges[key]?.(value);
+};
+
+let openings = 0;
+
+/** Requests the settings again after a reconnect: the server may have changed them meanwhile. */
+const renewSettings = async () => {
+  openings += 1;
+  const opening = openings;
+  // The start has just loaded them.
+  if (opening === 1) return;
+  // One after the other, because a bet on a slow connection is more urgent.
+  for (const key of Object.keys(loadedOnce) as LoadedOnce[]) {
+    await renewSetting(key).catch(() => debugLog(`${key} could not be renewed`));
+    // After another reconnect, a newer run requests all of them.
+    if (opening !== openings) return;
+  }
+};
+
 const updateConfig = (text: string) => {
   const { key, value } = asMap(parseJson(text));
   if (typeof key !== 'string' || !(key in settingChanges)) return;
@@ -53,7 +89,10 @@ const announceLongDragon = (text: string) => {
 
 /** Sets the server's clock, and applies changes that the platform pushes. */
 export const noticeWsHandler: SocketHandler = {
-  catchUp: maintenance.reload,
+  catchUp() {
+    maintenance.reload();
+    renewSettings();
+  },
 
   invokeMethod(cmd, text) {
     switch (cmd) {

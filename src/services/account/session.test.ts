@@ -253,6 +253,21 @@ describe('the notice channel', () => {
     expect(RuntimeData.localTimeDifference).toBe(0);
   });
 
+  it('repeats the login after a reconnect only if the chat setting has changed', async () => {
+    const reconnect = (isOpenChat: boolean) => {
+      answers['get.config'] = async () => ({ isOpenChat });
+      noticeWsHandler.catchUp?.();
+      return settle();
+    };
+    logIn(member('S9'));
+    for (const isOpenChat of [true, false]) await reconnect(isOpenChat);
+    chatSocket.connect.mockClear();
+    await reconnect(false);
+    expect(countSockets().connected).toBe(0);
+    await reconnect(true);
+    expect(countSockets().connected).toBe(1);
+  });
+
   it('sets the clock and takes only the text "true" as a switch', () => {
     noticeWsHandler.invokeMethod(
       'lotteryExpectOpened',
