@@ -87,6 +87,19 @@ const announceLongDragon = (text: string) => {
   eventBus.post(new EventData('lotteryLongDragonReleased', release));
 };
 
+/** Longer than the pause between two heartbeats. */
+const LONG_PAUSE_MS = 10_000;
+/** When the server's time last arrived, on the device's clock. */
+let lastArrival = Number.POSITIVE_INFINITY;
+
+/** After a long pause, the time may have been sent before the phone fell asleep. */
+const takeServerTime = (text: string) => {
+  const now = Date.now();
+  const pause = now - lastArrival;
+  lastArrival = now;
+  setServerClock(Number(text), pause > LONG_PAUSE_MS ? pause : 0);
+};
+
 /** Sets the server's clock, and applies changes that the platform pushes. */
 export const noticeWsHandler: SocketHandler = {
   catchUp() {
@@ -97,7 +110,7 @@ export const noticeWsHandler: SocketHandler = {
   invokeMethod(cmd, text) {
     switch (cmd) {
       case 'heartbeat':
-        if (/^\d+$/.test(text)) setServerClock(Number(text));
+        if (/^\d+$/.test(text)) takeServerTime(text);
         break;
       case 'debug':
         debugLog(text);

@@ -279,4 +279,18 @@ describe('the notice channel', () => {
     noticeWsHandler.invokeMethod('heartbeat', String(Date.now() + 10_000));
     expect(Math.round(RuntimeData.localTimeDifference / 1000)).toBe(10);
   });
+
+  it('keeps the clock when a time arrives that was sent before the phone fell asleep', () => {
+    vi.useFakeTimers({ now: 1_800_000_000_000 });
+    RuntimeData.localTimeDifference = 0;
+    const hear = (time: number) => noticeWsHandler.invokeMethod('heartbeat', String(time));
+    hear(Date.now());
+    vi.setSystemTime(1_800_003_600_000);
+    hear(1_800_000_005_000);
+    expect(RuntimeData.localTimeDifference).toBe(0);
+    vi.setSystemTime(1_800_003_605_000);
+    hear(1_800_003_602_000);
+    expect(RuntimeData.localTimeDifference).toBe(-3000);
+    vi.useRealTimers();
+  });
 });

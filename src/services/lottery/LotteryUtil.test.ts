@@ -154,6 +154,16 @@ describe('following the draws of a lottery', () => {
     expect(RuntimeData.localTimeDifference).toBe(result);
   });
 
+  it('keeps the clock when the phone was asleep during a request', async () => {
+    const answer = draws(102, { myServerTime: start - 3_600_000 });
+    askDraws.mockImplementation(async () => {
+      vi.setSystemTime(start + 3_600_000);
+      return answer;
+    });
+    await LotteryUtil.loadDraws(lotteryId);
+    expect(RuntimeData.localTimeDifference).toBe(0);
+  });
+
   it('gives up a request that hangs, and ignores its late answer', async () => {
     let answer = (_: CurrentPreviousExpectData) => {};
     askDraws.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));

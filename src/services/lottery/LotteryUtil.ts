@@ -78,10 +78,10 @@ const noteFailure = (lotteryId: number, hasFailed: boolean) => {
 const pendingLoads = new Map<number, Promise<CurrentPreviousExpectData>>();
 
 const requestDraws = async (lotteryId: number): Promise<CurrentPreviousExpectData> => {
-  const start = performance.now();
+  const start = Date.now();
   const data = await limitTime(LotteryResultApi.getCurrentPreviousExpect(lotteryId), TIME_LIMIT);
   if (data.localTimeDifference !== undefined)
-    setServerClock(Date.now() + data.localTimeDifference, performance.now() - start);
+    setServerClock(Date.now() + data.localTimeDifference, Date.now() - start);
   storeDraws(lotteryId, data);
   // Treats an answer without a current draw as a failure.
   noteFailure(lotteryId, !data.currentResultPlan);
@@ -129,10 +129,10 @@ const getOpencode = (lotteryId: number) => {
   const { expect, lotteryCode } = previous;
   const seconds = quickLotteries.includes(lotteryId) ? 1 : 5;
   requestEvery(seconds, `result of ${lotteryId}`, async () => {
-    const start = performance.now();
+    const start = Date.now();
     const request = LotteryResultApi.getLotteryResultByExpect({ lotteryId, expect, lotteryCode });
     const { myServerTime, ...drawn } = await limitTime(request, TIME_LIMIT);
-    if (myServerTime !== undefined) setServerClock(myServerTime, performance.now() - start);
+    if (myServerTime !== undefined) setServerClock(myServerTime, Date.now() - start);
     storeResult(lotteryId, expect, drawn);
   });
 };
