@@ -178,4 +178,16 @@ describe('the card games', () => {
     expect(startUpState.get().basePercent).toBe(percent);
     expect(told).toHaveBeenCalledTimes(updates);
   });
+
+  it("don't delay the start for ever if their download can't begin", async () => {
+    vi.stubGlobal('hostShell', {
+      invoke: async (_: string, method: string) => {
+        if (method === 'checkEgretStatus') return [{ gameId: 0, needUpdate: true }];
+        throw new Error('no space');
+      },
+    });
+    await check?.run();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(startUpState.get().basePercent).toBeUndefined();
+  });
 });

@@ -50,7 +50,10 @@ const prepareCardGames = (games: Awaited<ReturnType<typeof checkCardGames>>) => 
   takeOverCardGames(games);
   if (!games.some(({ gameId, needUpdate }) => gameId === 0 && needUpdate)) return;
   changeStartUp({ basePercent: 0 });
-  HostShell.tell('requestEgretGameBasicUpdate');
+  // Without a download, its progress would never end.
+  HostShell.call('requestEgretGameBasicUpdate').catch(() =>
+    changeStartUp({ basePercent: undefined }),
+  );
 };
 
 export interface StartUpLoad {
