@@ -41,9 +41,9 @@ export let log: readonly string[] = [];
 /** Commands from that page on the chat channel, without heartbeats. */
 export let commands: readonly SentCommand[];
 
-// Change these to find tests that depend on the date or on the speed of phones; see ARCHITECTURE.md. Tests start at
-// noon in Beijing, because draws end at midnight.
-const { TEST_TIME = new Date().setUTCHours(4, 0, 0, 0), TEST_SLOWDOWN = 1 } = process.env;
+// Change these to find tests that depend on the date or on the speed of phones; see ARCHITECTURE.md. Tests start far from
+// midnight in Beijing, when the draws of the day end. Ten seconds after noon, the draws of noon have results.
+const { TEST_TIME = new Date().setUTCHours(4, 0, 10, 0), TEST_SLOWDOWN = 1 } = process.env;
 const startTime = new Date(TEST_TIME).getTime();
 let clockOffset = 0;
 

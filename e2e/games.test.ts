@@ -10,6 +10,7 @@ import {
   openTab,
   press,
   pressTwice,
+  seeNoDialog,
   seeToast,
   tap,
 } from './hands';
@@ -157,9 +158,13 @@ it('refreshes a game at a new address, since the first one works only once', asy
   // The running game stays.
   await tap(game().getByText('赢一局'));
   await seeGameBalance('10019.00');
+  await game()
+    .locator('body')
+    .evaluate((body) => body.append('旧地址'));
   await press('刷新游戏');
-  await game().getByText('每局10元').waitFor();
+  await game().getByText('旧地址').waitFor({ state: 'detached' });
   await seeGameBalance('10019.00');
+  await seeNoDialog();
   await page.goBack();
   await seeMoney({ balance: start + 19_000 });
 });

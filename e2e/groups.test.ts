@@ -83,7 +83,7 @@ it('shows changes of a group and of rights in it to all members at once', async 
   await press('解散群组');
   await agree('确定要解散群组夜读会');
   await page.getByRole('tab', { name: /好友群$/ }).waitFor();
-  expect(await findRow('夜读会').count()).toBe(0);
+  await findRow('夜读会').waitFor({ state: 'detached' });
   turnTo(linxia);
   await page.getByText('您已被群主移出此群组').waitFor();
 });
@@ -175,8 +175,14 @@ it('sends only amounts that were changed', async () => {
   await openRow('红包发送金额设定');
   await type({ 牛牛红包金额最高: '88.5元' });
   await press('保存');
-  await openRow('红包发送金额设定');
-  await expect.poll(() => field('牛牛红包金额最高').inputValue()).toBe('88.50');
+  // The page opens with the amounts that the server has sent last.
+  const reopen = async () => {
+    await openRow('红包发送金额设定');
+    const amount = await field('牛牛红包金额最高').inputValue();
+    await press('取消');
+    return amount;
+  };
+  await expect.poll(reopen).toBe('88.50');
   expect(commands.slice(before).filter(({ cmd }) => cmd === 'saveGroupInfo')).toEqual([
     {
       cmd: 'saveGroupInfo',

@@ -5,6 +5,8 @@ import { tap } from './hands';
 beforeEach(async () => {
   await open('/dev/controls.html?only=Betting');
   await tap(button('岚辉赛车'));
+  // The table reloads when a result arrives.
+  await button(/期开奖\s*\d/).waitFor();
 });
 
 const button = (name: string | RegExp) => page.getByRole('button', { name });

@@ -58,6 +58,8 @@ it('moves nothing into savings when the member cancels the dynamic code', async 
   await press('确认转入');
   await typeCode('请输入6位动态验证码', String(await control({ dynamicCode: 'linxia' })));
   await press('确定');
+  await field('转入金额').waitFor({ state: 'detached' });
+  await press('返回');
   await see('9500.00');
   expect(listSent('yeb.transfer.in').map(({ money }) => money)).toEqual(['500.00']);
 });

@@ -40,6 +40,7 @@ it.runIf(canRun)('starts, logs in, bets and sends a message in the engine of iPh
   await press('返回');
   await press('时时彩');
   await press('岚辉三分彩');
+  await expect.poll(() => run('return document.body.innerText')).toContain('赔9.8倍');
   await press('3');
   await press('投注');
   await press('10元');
