@@ -104,7 +104,8 @@ it('shows no message as unread after all were read, even if the list arrives lat
   expect(await page.getByRole('tabpanel').getByText('未读', { exact: true }).count()).toBe(0);
 });
 
-it('skips no unread message when read ones leave the list', async () => {
+/** Opens the list of unread messages. */
+const openUnread = async () => {
   await open('/', { member: 'linxia' });
   await openTab('我的');
   const entry = page.getByRole('button', { name: /个人消息.*\d/ });
@@ -113,12 +114,27 @@ it('skips no unread message when read ones leave the list', async () => {
   await tap(page.getByRole('tab', { name: '未读' }));
   const list = page.getByRole('tabpanel', { name: '未读' });
   const rows = list.getByRole('button');
+  await rows.first().waitFor();
 
   // Each row has another day.
   const seen = new Set<string | undefined>();
   const lookAtAll = async () => {
     for (const row of await rows.allInnerTexts()) seen.add(/\d+-\d+-\d+/.exec(row)?.[0]);
   };
+  /** Scrolls down until every message that was unread at first has been visible. */
+  const seeAll = () =>
+    expect
+      .poll(async () => {
+        await lookAtAll();
+        await list.locator('ul').evaluate((all) => all.parentElement?.scrollBy(0, 300));
+        return seen.size;
+      })
+      .toBe(unread);
+  return { rows, lookAtAll, seeAll };
+};
+
+it('skips no unread message when read ones leave the list', async () => {
+  const { rows, lookAtAll, seeAll } = await openUnread();
   const readFirst = async () => {
     await tap(rows.first());
     await page.getByText('消息详情').last().waitFor();
@@ -138,13 +154,16 @@ it('skips no unread message when read ones leave the list', async () => {
   await page.goBack();
   await expect.poll(() => rows.first().innerText()).not.toBe(first);
 
-  await expect
-    .poll(async () => {
-      await list.locator('ul').evaluate((all) => all.parentElement?.scrollBy(0, 300));
-      await lookAtAll();
-      return seen.size;
-    })
-    .toBe(unread);
+  await seeAll();
+});
+
+it('shows the oldest unread messages even if a new one arrives meanwhile', async () => {
+  const day = 86_400;
+  // There is a message every three days.
+  await control({ advance: 60 * day });
+  const { seeAll } = await openUnread();
+  await control({ advance: 3 * day });
+  await seeAll();
 });
 
 it('removes a message from the unread ones wherever it is read', async () => {

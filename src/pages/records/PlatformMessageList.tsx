@@ -11,7 +11,6 @@ import { usePagedList } from '../../ui/list/usePagedList';
 import { RecordRow } from '../../ui/rows/RecordRow';
 import styles from './PlatformMessageList.module.css';
 
-const pageSize = 15;
 const parameters = { all: {}, read: { isRead: 'Y' }, unread: { isRead: 'N' } } as const;
 const read = { code: 1, descrip: '是' };
 
@@ -22,13 +21,8 @@ export const PlatformMessageList = ({ shown }: { readonly shown: keyof typeof pa
   const list = usePagedList<Message, number>({
     filter: round,
     keepsRows: true,
-    fetch: (page, _, rows) =>
-      MessageApi.getMessages({
-        // Messages read here have left the server's list of unread ones, so the following ones have moved up.
-        currentPage: shown === 'unread' ? Math.floor(rows.length / pageSize) + 1 : page,
-        limit: pageSize,
-        ...parameters[shown],
-      }),
+    fetch: (currentPage) =>
+      MessageApi.getMessages({ currentPage, limit: 15, ...parameters[shown] }),
     getKey: ({ id }) => id,
   });
 
@@ -40,9 +34,8 @@ export const PlatformMessageList = ({ shown }: { readonly shown: keyof typeof pa
         ? rows.filter((row) => !isAffected(row))
         : rows.map((row) => (isAffected(row) ? { ...row, isRead: read } : row)),
     );
-    // A pending answer may still show the message as unread, so it is requested again. The next page needn't be, since
-    // it can't contain the message that was opened.
-    if (list.loading === 'first' || (list.loading && readId === undefined)) setRound(round + 1);
+    // A pending answer may still show the message as unread, so it is requested again.
+    if (list.loading) setRound(round + 1);
   });
 
   const open = async ({ id }: Message) => {

@@ -7,7 +7,7 @@ interface Call {
   readonly page: number;
   readonly filter: string;
   readonly rows: readonly string[];
-  answer(rows: readonly string[], nextPage?: number): Promise<void>;
+  answer(rows: readonly string[], nextPage?: number, totalCount?: number): Promise<void>;
   fail(): Promise<void>;
 }
 
@@ -22,11 +22,11 @@ const openList = (filter = 'all', options: Partial<ListSource<string, string>> =
         page,
         filter: wanted,
         rows,
-        answer(data, nextPage) {
+        answer(data, nextPage, totalCount = 0) {
           const hasNextPage = nextPage !== undefined;
           resolve({
             data,
-            paginator: { ...Paginator.initial, hasNextPage, nextPage: nextPage ?? 1 },
+            paginator: { ...Paginator.initial, hasNextPage, nextPage: nextPage ?? 1, totalCount },
           });
           return settle();
         },
@@ -139,6 +139,28 @@ describe('createListLoader', () => {
     loader.loadMore();
     await call(2).answer(['c', 'b']);
     expect(rows()).toEqual(['d', 'c', 'b']);
+  });
+
+  it('shows a row without a key once if new records have moved it to the next page', async () => {
+    const { loader, call, rows } = openList();
+    await call(0).answer(['c', 'b', 'b'], 2, 6);
+    loader.loadMore();
+    await call(1).answer(['b', 'b', 'a'], 3, 7);
+    expect(rows()).toEqual(['c', 'b', 'b', 'b', 'a']);
+    loader.loadMore();
+    await call(2).answer(['a'], undefined, 7);
+    expect(rows()).toEqual(['c', 'b', 'b', 'b', 'a', 'a']);
+  });
+
+  it('skips no row if earlier ones have left the list meanwhile', async () => {
+    const { loader, calls, call, rows } = openList('open', { getKey: (row) => row });
+    await call(0).answer(['e', 'd'], 2, 5);
+    loader.loadMore();
+    await call(1).answer(['b', 'a'], undefined, 4);
+    expect(call(2).page).toBe(1);
+    await call(2).answer(['d', 'c'], 2, 4);
+    expect(rows()).toEqual(['e', 'd', 'c', 'b', 'a']);
+    expect(calls).toHaveLength(3);
   });
 
   it('shows all rows without a key', async () => {

@@ -35,6 +35,17 @@ export interface ListState<Row> {
 
 const nothingLoaded = { rows: undefined, paginator: Paginator.initial };
 
+/** Returns how many rows the server's list has gained or lost between two pages. */
+const countChange = (earlier: Paginator, later: Paginator) =>
+  (later.totalCount ?? 0) - (earlier.totalCount ?? 0);
+
+/** Removes the rows that `gained` new records have moved from the end of the last page to the next one. */
+const removeRepeated = <Row>(held: readonly Row[], added: readonly Row[], gained: number) => {
+  const moved = gained > 0 ? held.slice(-gained) : [];
+  const isRepeated = JSON.stringify(added.slice(0, moved.length)) === JSON.stringify(moved);
+  return isRepeated ? added.slice(moved.length) : added;
+};
+
 /** Holds the rows of a paged list and its one pending load. During a load, only a new filter starts another one. */
 export const createListLoader = <Row, Filter = undefined>() => {
   const state = createObservable<ListState<Row>>({
@@ -50,18 +61,17 @@ export const createListLoader = <Row, Filter = undefined>() => {
   const change = (changes: Partial<ListState<Row>>) => state.set({ ...state.get(), ...changes });
 
   /** Updates repeated rows in their old places. */
-  const joinRows = (held: readonly Row[], added: readonly Row[]) => {
-    const rows = [...held, ...added];
+  const joinRows = (held: readonly Row[], added: readonly Row[], gained: number) => {
     const getKey = source?.getKey;
-    return getKey
-      ? [...new Map(rows.map((row, place) => [getKey(row) || place, row])).values()]
-      : rows;
+    if (!getKey) return [...held, ...removeRepeated(held, added, gained)];
+    const rows = [...held, ...added];
+    return [...new Map(rows.map((row, place) => [getKey(row) || place, row])).values()];
   };
 
   const takePage = (page: 'first' | 'next', { data, paginator }: PageResult<Row>) => {
     const { rows, round, paginator: asked } = state.get();
     const held = page === 'first' ? [] : (rows ?? []);
-    const joined = joinRows(held, data);
+    const joined = joinRows(held, data, countChange(asked, paginator));
     // Stops at an empty or repeated page, whatever `hasNextPage` says.
     const leadsOn =
       joined.length > held.length || (data.length > 0 && paginator.nextPage !== asked.nextPage);
@@ -86,20 +96,27 @@ export const createListLoader = <Row, Filter = undefined>() => {
     change({ ...kept, loading: undefined, failed: { page, error } });
   };
 
+  const fetchNext = async ({ fetch, filter, getKey }: ListSource<Row, Filter>) => {
+    const { rows = [], paginator } = state.get();
+    const { nextPage } = paginator;
+    const ask = (page: number) => fetch(page, filter as Filter, rows);
+    const next = await ask(nextPage ?? 1);
+    if (!getKey || !nextPage || countChange(paginator, next.paginator) >= 0) return next;
+    // Rows have left the server's list, such as bets that were drawn. The following ones have moved to the page before.
+    const { data } = await ask(nextPage - 1);
+    return { ...next, data: [...data, ...next.data] };
+  };
+
   const load = async (page: 'first' | 'next') => {
     if (!source) return;
     latestLoad += 1;
     const thisLoad = latestLoad;
-    const { fetch, filter } = source;
-    const isFirst = page === 'first';
     change({ loading: page, failed: undefined });
     try {
-      const result = await fetch(
-        isFirst ? 1 : (state.get().paginator.nextPage ?? 1),
-        // Only lists without a filter omit it.
-        filter as Filter,
-        isFirst ? [] : (state.get().rows ?? []),
-      );
+      // Only lists without a filter omit it.
+      const result = await (page === 'first'
+        ? source.fetch(1, source.filter as Filter, [])
+        : fetchNext(source));
       if (thisLoad === latestLoad) takePage(page, result);
     } catch (error) {
       if (thisLoad === latestLoad) takeFailure(page, error);
