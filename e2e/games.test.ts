@@ -235,6 +235,23 @@ it('shows returning money only once, reports money that stays in a game, and ret
   expect(await findMoney()).toEqual({ balance: start });
 });
 
+it('shows where the money is while another tab plays with it', async () => {
+  await open('/', { member: 'linxia' });
+  await openTab('我的');
+  await press('余额明细');
+  const wallet = page.getByRole('listitem').filter({ hasText: '皇冠体育账户' });
+  await wallet.getByText('0.00').waitFor();
+  const second = await page.context().newPage();
+  await second.goto('/');
+  await second.locator('nav').getByRole('button', { name: '游戏大厅' }).tap();
+  await second.getByRole('tab', { name: '体育' }).tap();
+  await second.getByRole('button', { name: '皇冠体育' }).tap();
+  await game(second).getByText('10000.00').waitFor();
+  await wallet.getByText('10000.00').waitFor();
+  await second.goBack();
+  await wallet.getByText('0.00', { exact: true }).waitFor();
+});
+
 it('moves money by hand, and warns if the outcome is unknown', async () => {
   await open('/', { member: 'linxia' });
   await openTab('我的');

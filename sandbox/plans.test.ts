@@ -11,7 +11,7 @@ import { startSandbox } from './testing/startSandbox';
 
 vi.mock('../src/services/account/balance', () => ({
   renewBalance: vi.fn(),
-  countRenewals: () => 0,
+  renewals: { get: () => 0 },
 }));
 vi.mock('../src/services/betting/awaitPayouts', () => ({ awaitPayouts: vi.fn() }));
 

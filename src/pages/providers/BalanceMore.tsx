@@ -1,12 +1,12 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { ReactNode } from 'react';
 import { getRestrictionText, hasGameWallets } from '../../domain/account/accountType';
 import { type ProviderWallet, providers } from '../../domain/providers/providers';
 import { errorMessage, isRefusal, isSessionEndError } from '../../server/OapError';
-import { reloadBalance } from '../../services/account/balance';
-import type { WalletState } from '../../services/providers/GameWallet';
+import { reloadBalance, renewals } from '../../services/account/balance';
 import { getGameWallet } from '../../services/providers/gameWallets';
 import { providerCalls } from '../../services/providers/providerCalls';
 import { useAppState } from '../../store/useAppState';
+import { useObservable } from '../../store/useObservable';
 import { Modal } from '../../ui/dialog/Modal';
 import { showToast } from '../../ui/dialog/showToast';
 import { Icon } from '../../ui/Icon';
@@ -61,11 +61,7 @@ const Wallet = ({ provider }: { readonly provider: WalletOwner }) => {
     // While money returns from a game, it could otherwise show up both here and in the main balance.
     await wallet.settle();
     return providerCalls[provider].wallet.findBalance();
-  });
-  const follow = useEffectEvent((state: WalletState) => {
-    if (state !== 'funding' && state !== 'returning') reload();
-  });
-  useEffect(() => wallet.state.subscribe(() => follow(wallet.state.get())), [wallet]);
+  }, useObservable(renewals));
 
   const { run } = useAction(async (way: Way) => {
     const options = { text: '转账中，请稍后...', barrierDismissible: false };

@@ -1,6 +1,7 @@
 import { tabNotices } from '../../device/tabNotices';
 import type { Money } from '../../domain/money/Money';
 import { OauthApi } from '../../server/apis/OauthApi';
+import { createObservable } from '../../store/observable';
 import { shareLoad } from '../../store/shareLoad';
 import { RefreshUserBalanceAction } from '../../store/slices/userBalance';
 import { store } from '../../store/store';
@@ -33,13 +34,11 @@ export const retryBalance = () => {
   if (retry !== undefined) reloadBalance();
 };
 
-let renewals = 0;
-
-/** Returns how often money has moved, in any tab. */
-export const countRenewals = () => renewals;
+/** How often money has moved, in any tab. */
+export const renewals = createObservable(0);
 
 const renewHere = () => {
-  renewals += 1;
+  renewals.set(renewals.get() + 1);
   balance.forget();
   return reloadBalance();
 };

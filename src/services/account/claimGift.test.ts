@@ -5,7 +5,7 @@ import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { claimGift } from './claimGift';
 
-vi.mock('./balance', () => ({ renewBalance() {}, reloadBalance() {}, countRenewals: () => 0 }));
+vi.mock('./balance', () => ({ renewBalance() {}, reloadBalance() {}, renewals: { get: () => 0 } }));
 
 /** The server never answers, so a value on screen is the client's own. */
 const ask = vi.fn(() => new Promise<{ money: number }>(() => {}));

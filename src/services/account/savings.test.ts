@@ -8,7 +8,7 @@ const { ask } = vi.hoisted(() => ({ ask: vi.fn() }));
 vi.mock('../../server/apis/YebApi', () => ({
   YebApi: { getYebConfig: ask, transferIn: () => Promise.reject(new TypeError('lost')) },
 }));
-vi.mock('./balance', () => ({ renewBalance() {}, reloadBalance() {}, countRenewals: () => 0 }));
+vi.mock('./balance', () => ({ renewBalance() {}, reloadBalance() {}, renewals: { get: () => 0 } }));
 
 it('shows no outdated savings after a transfer, whatever its answer was', async () => {
   vi.stubGlobal('navigator', { onLine: true });

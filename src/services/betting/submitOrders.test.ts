@@ -34,7 +34,7 @@ const hang = (_: string, { signal }: RequestInit) =>
 vi.mock('../account/balance', () => ({
   renewBalance: vi.fn(),
   reloadBalance: vi.fn(),
-  countRenewals: () => 0,
+  renewals: { get: () => 0 },
 }));
 vi.mock('./awaitPayouts', () => ({ awaitPayouts: vi.fn() }));
 const checkBalance = vi.hoisted(() => vi.fn());

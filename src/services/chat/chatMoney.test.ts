@@ -26,7 +26,7 @@ import { openTestDatabase } from './testing/openTestDatabase';
 vi.mock('../account/balance', () => ({
   renewBalance: vi.fn(),
   reloadBalance() {},
-  countRenewals: () => 0,
+  renewals: { get: () => 0 },
 }));
 vi.mock('../../device/playSound', () => ({ playSound() {} }));
 const checkBalance = vi.hoisted(() => vi.fn());

@@ -3,7 +3,7 @@ import { isMovingMoney } from '../../server/HttpUtil';
 import { eventBus } from '../../store/eventBus';
 import { MoneyMissingEvent } from '../../store/events/NoteEvents';
 import { listenToState, store } from '../../store/store';
-import { countRenewals } from '../account/balance';
+import { renewals } from '../account/balance';
 
 /**
  * Detects double charges: if a connection dies before the answer, browsers resend the request by themselves. The client
@@ -15,12 +15,12 @@ import { countRenewals } from '../account/balance';
  */
 export const watchBalance = (paymentLocks: string) => {
   const { userBalance: before, authInfo } = store.getState();
-  const renewalsBefore = countRenewals();
+  const renewalsBefore = renewals.get();
   if (!before || isMovingMoney.get()) return () => {};
 
   return (cost: number, hasMoved: boolean) => {
     const isOnlyPayment = async () =>
-      countRenewals() === renewalsBefore + Number(hasMoved) &&
+      renewals.get() === renewalsBefore + Number(hasMoved) &&
       !isMovingMoney.get() &&
       !(await isInUse(paymentLocks));
     const stop = listenToState(

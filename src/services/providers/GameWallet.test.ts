@@ -6,7 +6,7 @@ import { eventBus } from '../../store/eventBus';
 import { GameMoneyLeftEvent } from '../../store/events/NoteEvents';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
-import { countRenewals } from '../account/balance';
+import { renewals } from '../account/balance';
 import { GameWallet } from './GameWallet';
 import { endHostGame, enterGame, settleGameWallets } from './gameWallets';
 
@@ -154,12 +154,23 @@ it('does not wait for ever for a tab that keeps a game open after the logout', a
   expect(query).toHaveBeenCalledTimes(count);
 });
 
+it('renews the balance when money returns long after its transfer has timed out', async () => {
+  const wallet = openWallet({ out: ['lost'], balance: [5000, 0] });
+  wallet.endHostGame();
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(wallet.state.get()).toBe('unsure');
+  const before = renewals.get();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(wallet.state.get()).toBe('empty');
+  expect(renewals.get()).toBeGreaterThan(before);
+});
+
 it('renews the balance after a game that is played with it directly', () => {
   openWallet({});
   const leave = enterGame('sbo');
-  const before = countRenewals();
+  const before = renewals.get();
   leave();
-  expect(countRenewals()).toBe(before + 1);
+  expect(renewals.get()).toBe(before + 1);
 });
 
 it('keeps other tabs from ending the session until the money of a game is back', async () => {

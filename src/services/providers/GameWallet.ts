@@ -229,7 +229,8 @@ export class GameWallet {
       await awaitConnection();
       const balance = isWanted() ? await this.#findBalance() : undefined;
       if (balance && balance.cent > 0) await this.collect().catch(this.#log);
-      else if (balance && isWanted() && performance.now() >= this.#lateUntil) this.#become('empty');
+      else if (balance && isWanted() && performance.now() >= this.#lateUntil)
+        this.#finishMove('empty');
     }
     this.#isWatched = false;
   }
