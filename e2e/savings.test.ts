@@ -45,6 +45,16 @@ it('moves money into savings and back, once for each press, and pays interest fo
   await see('余额宝：700.72');
 });
 
+it('shows a transfer in all tabs', async () => {
+  const second = await page.context().newPage();
+  await second.goto('/');
+  await second.locator('nav').getByRole('button', { name: '我的', exact: true }).tap();
+  await second.getByText('余额宝：0.00').waitFor();
+  for (const name of ['余额宝', '转入', '500', '确认转入']) await press(name);
+  await second.getByText('9500.00').waitFor();
+  await second.getByText('余额宝：500.00').waitFor();
+});
+
 it('moves nothing into savings when the member cancels the dynamic code', async () => {
   await control({ bindDynamicCode: 'linxia' });
   await press('余额宝');

@@ -1,6 +1,8 @@
+import { tabNotices } from '../../device/tabNotices';
 import { Money } from '../../domain/money/Money';
 import { YebApi } from '../../server/apis/YebApi';
 import { shareLoad } from '../../store/shareLoad';
+import { store } from '../../store/store';
 import type { Outcome } from '../payments/Outcome';
 import { pay } from '../payments/pay';
 
@@ -15,11 +17,20 @@ const renewSavings = async () => {
   savings.reload();
 };
 
+const getMember = () => store.getState().authInfo?.id ?? '';
+
+// Another tab has moved money. Savings that this tab has never shown needn't be loaded.
+tabNotices.listen('savings', (member) => {
+  if (member === getMember() && savings.state.get().value) renewSavings();
+});
+
 const transfer = async (
   payment: Pick<Parameters<typeof pay<void>>[0], 'name' | 'send' | 'cost'>,
 ): Promise<Outcome> => {
   const outcome = await pay({ kind: 'savings', ...payment });
-  if (outcome.kind !== 'busy') renewSavings();
+  if (outcome.kind === 'busy') return outcome;
+  tabNotices.post('savings', getMember());
+  renewSavings();
   return outcome;
 };
 
