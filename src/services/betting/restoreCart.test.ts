@@ -58,6 +58,9 @@ it('restores the cart of the same member, once', async () => {
   logIn('8');
   await restoreCart();
   expect(listSent()).toEqual([]);
+  logIn('7');
+  await restoreCart();
+  expect(listSent()).toEqual(before);
 });
 
 it('restores orders later if their odds could not be loaded', async () => {

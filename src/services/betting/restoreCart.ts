@@ -31,9 +31,11 @@ const readCart = (text: string) => {
 export const restoreCart = async () => {
   const text = tabTexts.find(cartKey);
   if (!text) return;
-  tabTexts.keep(cartKey, '');
   const { owner, orders } = readCart(text);
   const isOwn = () => owner === undefined || owner === store.getState().cartOwner;
+  // If the start couldn't restore the login at once, the owner is a visitor at first.
+  if (!isOwn()) return;
+  tabTexts.keep(cartKey, '');
   for (const [index, shared] of orders.entries()) {
     if (!isOwn()) return;
     try {
