@@ -4,6 +4,7 @@ import {
   dialog,
   holdAnswer,
   hurryTo,
+  hurryUntil,
   press,
   pressTwice,
   seeNoDialog,
@@ -15,6 +16,7 @@ import {
 beforeEach(async () => {
   await control({ time: '2027-01-01T10:00:10+08:00' });
   await open('/', { member: 'linxia', hasClock: true });
+  await seeNoticeChannel();
 });
 
 const openStreaks = async () => {
@@ -104,10 +106,22 @@ it('lists streaks of the selected length or more, keeps them when a load fails, 
   expect(listCounts()).toEqual(['3', '3', '6']);
 
   // New statistics arrive with the next draw.
-  await seeNoticeChannel();
   await control({ fault: 'refuse', method: 'get.lottery.longDragon.list', message: '系统繁忙' });
   await control({ advance: 60 });
   await hurryTo(page.getByText('系统繁忙'));
   expect(await streaks().count()).toBeGreaterThan(0);
   expect(listCounts().at(-1)).toBe('6');
+});
+
+it('sells bets again after the connection was lost during a draw', async () => {
+  await openStreaks();
+  const readDraw = async () => {
+    const [text = ''] = await streaks().filter({ hasText: '快3' }).allInnerTexts();
+    return Number(/距(\d+)期截止/.exec(text)?.[1]);
+  };
+  await expect.poll(readDraw).toBeGreaterThan(0);
+  const draw = await readDraw();
+  await control({ dropSockets: true });
+  await control({ advance: 60 });
+  await hurryUntil(async () => (await readDraw()) === draw + 1);
 });

@@ -73,6 +73,8 @@ export class Channels {
 
   #openNotice(client: WebSocket) {
     const tell = this.#speakTo(client);
+    // Before the client joins, because it misses what was pushed while it was away.
+    this.#announceStreaks();
     this.#notices.add(tell);
     client.on('close', () => this.#notices.delete(tell));
     this.#listen(client, () => {
@@ -80,7 +82,6 @@ export class Channels {
       this.#announceStreaks();
     });
     tell('heartbeat', this.state.clock.now());
-    this.#announceStreaks();
   }
 
   /** Announces new streaks after each draw. Checked when a client connects, and at its heartbeats. */

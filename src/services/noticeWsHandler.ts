@@ -105,6 +105,8 @@ export const noticeWsHandler: SocketHandler = {
   catchUp() {
     maintenance.reload();
     renewSettings();
+    // Until it reloads, an open list of streaks would sell no bets.
+    eventBus.post(new EventData(EventData.EventKey_LotteryLongDragonReleased, {}));
   },
 
   invokeMethod(cmd, text) {
