@@ -36,6 +36,8 @@ export const clientUrl = server.resolvedUrls?.local[0] ?? '';
 export let page: Page;
 /** Requests from that page to the platform server, in order. */
 export let calls: readonly SentCall[];
+/** Those that have no answer yet. */
+export let pendingCalls: ReadonlySet<Request>;
 /** Lines in that page's console. */
 export let log: readonly string[] = [];
 /** Commands from that page on the chat channel, without heartbeats. */
@@ -122,9 +124,11 @@ export const takePhone = async ({ width = 412, height = 915, member, hasClock }:
   if (hasClock) await page.clock.install({ time: now() });
   if (TEST_SLOWDOWN !== 1) await slowDown();
   const sentCalls: SentCall[] = [];
+  const unanswered = new Set<Request>();
   const lines: string[] = [];
   const sentCommands: SentCommand[] = [];
   calls = sentCalls;
+  pendingCalls = unanswered;
   log = lines;
   commands = sentCommands;
   page.on('console', (line) => lines.push(line.text()));
@@ -137,8 +141,12 @@ export const takePhone = async ({ width = 412, height = 915, member, hasClock }:
   });
   page.on('request', (request) => {
     const call = readCall(request);
-    if (call) sentCalls.push(call);
+    if (!call) return;
+    sentCalls.push(call);
+    unanswered.add(request);
   });
+  page.on('requestfinished', (request) => unanswered.delete(request));
+  page.on('requestfailed', (request) => unanswered.delete(request));
 };
 
 /** Opens the client, or another path of its server, on a new phone. */

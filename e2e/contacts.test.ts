@@ -65,6 +65,7 @@ it('counts unread messages, by conversation and in all', async () => {
   await tap(findRow(/^2 zhouning/));
   await type({ 消息: '在的' });
   await press('发送');
+  await page.getByLabel('已发送').waitFor();
   await control({ say: '太好了', from: 'zhouning', to: 'linxia' });
   await page.getByText('太好了').last().waitFor();
   await page.goBack();

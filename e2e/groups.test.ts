@@ -44,6 +44,7 @@ it('shows changes of a group and of rights in it to all members at once', async 
   await openRow('读书会');
 
   turnTo(shenyu);
+  await findRow('读书会').waitFor();
   expect(await page.getByRole('button', { name: /^读书会/ }).count()).toBe(1);
   await openRow('读书会');
   await press('详情');

@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { expect, vi } from 'vitest';
-import { calls, control, page, readCall } from './browser';
+import { calls, control, page, pendingCalls, readCall } from './browser';
 
 // Functions that find and use things on the open page. Of several matches, they take the topmost.
 
@@ -121,11 +121,16 @@ export const agree = (message: string) => answerDialog(message, '确定');
 export const seeToast = (text: string) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
 
-/** Waits until the notice channel is open. The client then requests the maintenance setting for the second time. */
-export const seeNoticeChannel = () =>
-  expect
+/**
+ * Waits until the notice channel is open and all calls are answered. The client requests the maintenance setting again
+ * when the channel opens.
+ */
+export const seeNoticeChannel = async () => {
+  await expect
     .poll(() => calls.filter(({ key }) => key === 'SYSTEM_MAINTENANCE_SETTINGS').length)
     .toBe(2);
+  await expect.poll(() => pendingCalls.size).toBe(0);
+};
 
 /** Holds back the next answer of a server method. Returns a function that releases it. */
 export const holdAnswer = async (method: string, options?: { readonly after: true }) => {

@@ -33,6 +33,7 @@ it('moves money into savings and back, once for each press, and pays interest fo
   await control({ advance: 2 * 86_400 });
   await press('转出');
   await see('今天剩余转出次数：3');
+  await see('1200.72');
   expect(await button('确认转出').isDisabled()).toBe(true);
   await press('全部转出');
   expect(await field('转出金额').inputValue()).toBe('1200.72');

@@ -34,7 +34,10 @@ const listOrders = () => control({ orders: 'linxia' }) as Promise<readonly objec
 const chooseBet = async () => {
   await openStreaks();
   await tap(page.getByRole('tab', { name: '时时彩' }));
-  await tap(streaks().filter({ hasText: '百位' }).first().getByRole('button').first());
+  const streak = streaks().filter({ hasText: '百位' }).first();
+  // Nothing can be bet before the draw is known.
+  await streak.getByText(/期截止$/).waitFor();
+  await tap(streak.getByRole('button').first());
   await dialog('立即购买').waitFor();
 };
 
