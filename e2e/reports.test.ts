@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
-import { calls, control, open, page } from './browser';
-import { holdAnswer, main, openTab, press, tap } from './hands';
+import { DateUtil } from '../src/domain/time/DateUtil';
+import { calls, control, now, open, page } from './browser';
+import { holdAnswer, main, openTab, press, seeNoticeChannel, tap } from './hands';
 
 beforeEach(() => open('/', { member: 'linxia' }));
 
@@ -80,6 +81,17 @@ it('sums nine answers exactly, and reports a missing one', async () => {
     // Leaves out the balance, which may still be returning from games.
     .filter((method) => Object.values<unknown>(games).includes(method));
   expect(again.sort()).toEqual([games.ibo, games.jdb]);
+});
+
+it("begins with the server's day on a phone whose clock is a day behind", async () => {
+  await seeNoticeChannel();
+  await openReports();
+  await control({ advance: 86_400 });
+  const day = DateUtil.formatDate(DateUtil.changeDay(1, now()));
+  await page.locator(`input[max="${day}"]`).last().waitFor({ state: 'attached' });
+  await press('汇总');
+  await press('数字');
+  expect(await page.getByLabel('结束日期').inputValue()).toBe(day);
 });
 
 it('never counts answers for days that are no longer chosen', async () => {
