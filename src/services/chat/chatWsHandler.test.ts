@@ -4,6 +4,7 @@ import { eventBus } from '../../store/eventBus';
 import { ChatNoteEvent, HttpErrorEvent } from '../../store/events/NoteEvents';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
+import { beginChatLogin, closeChat } from './chatLogin';
 import { chatWsHandler } from './chatWsHandler';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
@@ -24,6 +25,19 @@ it('requests all data when the channel is ready, and keeps readable friends', ()
   hear('chatUserInfo', '{"id":"7"}');
   hear('initChatData', '');
   expect(listIds()).toEqual(['2']);
+});
+
+it('requests the number of kept messages after each reconnect', () => {
+  const sendMessage = vi.fn(() => true);
+  ChatWsManager.instance = { sendMessage, close: vi.fn() } as never;
+  beginChatLogin('S1', '1');
+  hear('initChatData', '');
+  hear('initChatData', '');
+  const counts = sendMessage.mock.calls
+    .flat()
+    .filter((cmd) => cmd === 'receiveOutlineMessageCount');
+  expect(counts).toHaveLength(2);
+  closeChat();
 });
 
 it('shows messages from the server', async () => {

@@ -48,6 +48,8 @@ const initChatData = () => {
     clearFriends();
   }
   for (const cmd of ['getChatUserInfo', 'getMyFriends', 'getMyGroups'] as const) sendCommand(cmd);
+  // Otherwise, messages from the time without a connection could arrive a minute late.
+  getChatLogin()?.send('receiveOutlineMessageCount');
 };
 
 const showNote = (text: string) => eventBus.post(new ChatNoteEvent(text));
