@@ -56,6 +56,14 @@ it('counts what is unread in all conversations, also while one is being deleted'
   expect([readCounts(), readTotal()]).toEqual([[['b', 2]], 2]);
 });
 
+it('keeps the other conversations when one is deleted before they have loaded', async () => {
+  const before = readCounts();
+  conversations.forget();
+  renewConversations();
+  await deleteConversation({ relationType: 'friend', relationId: 'nobody' });
+  await expect.poll(readCounts).toEqual(before);
+});
+
 it('shows a conversation again if it could not be deleted', async () => {
   const before = readCounts();
   ask.mockRejectedValueOnce(new Error('disk'));

@@ -64,5 +64,7 @@ export const deleteConversation = async ({ relationType, relationId }: Conversat
   const conversation = { relationType, relationId };
   conversations.set(found.filter((other) => !isSameConversation(other, conversation)));
   const args = { owner: getChatOwner(), ...conversation };
-  await SqfliteHelper.getDatabase().ask('deleteConversation', args).catch(renewConversations);
+  const deletion = SqfliteHelper.getDatabase().ask('deleteConversation', args);
+  // The change above has also replaced the answer to a pending request.
+  await deletion.then(renewConversations, renewConversations);
 };
