@@ -6,6 +6,7 @@ import { eventBus } from '../../store/eventBus';
 import {
   DeleteGroupUserMessageEvent,
   DeleteHistoryMessageEvent,
+  RefreshMessageEvent,
   RevokeMessageEvent,
 } from '../../store/events/ChatEvents';
 import { getChatOwner } from './chatLogin';
@@ -13,13 +14,17 @@ import { renewConversations } from './conversations';
 import { createMessageEvent } from './createMessageEvent';
 import { readMessage } from './readMessage';
 
-/** Returns the event that tells open conversations of a change. */
+/** Returns the event that informs open conversations of a change. */
 const createEvent = (answer: DatabaseAnswer) => {
   switch (answer.name) {
     case 'saveMessage': {
       const message = answer.value && readMessage(answer.value, answer.args.relationType);
       // A sent message is on the screen already. The server's copy confirms it.
       return message?.isSendOk ? createMessageEvent(message) : undefined;
+    }
+    case 'changeContent': {
+      const message = answer.value && readMessage(answer.value, answer.value.relationType);
+      return message && new RefreshMessageEvent(answer.args.id, message.messageContent ?? '');
     }
     case 'saveRevocation': {
       const { messageId, relationId, relationType, timeline } = answer.args;

@@ -7,6 +7,7 @@ import { eventBus } from '../../store/eventBus';
 import {
   FriendMessageEvent,
   GroupMessageEvent,
+  RefreshMessageEvent,
   RevokeMessageEvent,
 } from '../../store/events/ChatEvents';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
@@ -40,6 +41,9 @@ for (const event of [FriendMessageEvent, GroupMessageEvent])
     announced.push(`${message.uuid}${message.isRevoke ? ' revoked' : ''}`),
   );
 eventBus.listen(RevokeMessageEvent, ({ messageId }) => announced.push(`${messageId} revoked`));
+eventBus.listen(RefreshMessageEvent, ({ uuid, messageContent }) =>
+  announced.push(`${uuid} ${messageContent}`),
+);
 
 /** Waits until the database has answered everything. */
 const settle = async () => {
@@ -266,7 +270,7 @@ describe('a message that the server repeats', () => {
     expect(acknowledged()).toEqual(['a', 'a']);
   });
 
-  it('keeps the change that the member made to its content', async () => {
+  it('keeps the change that the member made to its content, in all tabs', async () => {
     hear({ uuid: 'a', messageContent: '{"id":1}' });
     await settle();
     const changed = await chatHistory.changeContent('a', { id: 2 });
@@ -275,6 +279,8 @@ describe('a message that the server repeats', () => {
     await settle();
     expect((await chatHistory.findMessages(friend)).messages).toEqual([changed]);
     expect(await chatHistory.changeContent('b', {})).toBeUndefined();
+    // Every tab hears the answers of the database.
+    expect(announced).toEqual(['a', 'a {"id":2}']);
   });
 });
 
