@@ -56,6 +56,16 @@ it('counts what is unread in all conversations, also while one is being deleted'
   expect([readCounts(), readTotal()]).toEqual([[['b', 2]], 2]);
 });
 
+it('finds mentions of the member once the profile has arrived', async () => {
+  const readMentions = () =>
+    conversations.state.get().value?.flatMap((row) => (row.isMentioned ? [row.relationId] : []));
+  store.dispatch(RefreshChatUserInfoAction(undefined));
+  await renewConversations();
+  expect(readMentions()).toEqual([]);
+  store.dispatch(RefreshChatUserInfoAction(ChatUserInfo.fromJson({ id: '1' })));
+  await expect.poll(readMentions).toEqual(['b']);
+});
+
 it('keeps the other conversations when one is deleted before they have loaded', async () => {
   const before = readCounts();
   conversations.forget();

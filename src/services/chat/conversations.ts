@@ -43,20 +43,29 @@ const countUnread = () => {
 listenToState((state) => state.chatMyFriends, countUnread);
 listenToState((state) => state.chatMyGroups, countUnread);
 
-let isRunning = false;
 let isDue = false;
+let renewal: Promise<void> | undefined;
 
-/** Reloads the conversations after a change. Many changes in a row cause few queries. */
-export const renewConversations = async () => {
-  isDue = true;
-  if (isRunning) return;
-  isRunning = true;
+const renewWhileDue = async () => {
   while (isDue) {
     isDue = false;
     await conversations.reload();
   }
-  isRunning = false;
+  renewal = undefined;
 };
+
+/** Reloads the conversations after a change. Many changes in a row cause few queries. */
+export const renewConversations = () => {
+  isDue = true;
+  renewal ??= renewWhileDue();
+  return renewal;
+};
+
+// Mentions contain the member's chat id, which can arrive after the first request.
+listenToState(
+  (state) => state.chatUserInfo?.id,
+  (id) => id !== undefined && renewConversations(),
+);
 
 /** Removes a conversation from the list at once, and its messages from the device. */
 export const deleteConversation = async ({ relationType, relationId }: Conversation) => {
