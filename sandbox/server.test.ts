@@ -69,8 +69,10 @@ describe('a fault', () => {
   it('holds one call and lets others pass', async () => {
     await order('hang');
     const hanging = server.send(standard, AbortSignal.timeout(200));
+    // Expected at once, because on a busy machine the time can be up before the other call is answered.
+    const ending = expect(hanging).rejects.toThrow('timeout');
     expect((await server.call('get.token')).code).toBe('success');
-    await expect(hanging).rejects.toThrow('timeout');
+    await ending;
   });
 
   it('can affect discovery', async () => {
