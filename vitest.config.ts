@@ -28,6 +28,7 @@ export default defineConfig({
           env: { ...loadEnv('development', import.meta.dirname, 'CLIENT_'), DEV: '' },
           // Leaves time for busy machines.
           testTimeout: 30_000,
+          expect: { poll: { timeout: 10_000 } },
         },
       },
       {

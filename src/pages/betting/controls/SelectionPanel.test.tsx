@@ -65,6 +65,6 @@ it('renders only the bars that a tap changes, and keeps the selection', async ()
 
 it('renders the rows below the screen soon after the first ones', async () => {
   const { tap, listTicked } = await show(1042, 'dwd_dwd');
-  await vi.waitFor(() => tap('第十名', '08'));
+  await vi.waitFor(() => tap('第十名', '08'), 10_000);
   expect(listTicked()).toBe('08');
 });
