@@ -36,7 +36,7 @@ export const clientUrl = server.resolvedUrls?.local[0] ?? '';
 export let page: Page;
 /** Requests from that page to the platform server, in order. */
 export let calls: readonly SentCall[];
-/** Those that have no answer yet. */
+/** The requests among them that have no answer yet. */
 export let pendingCalls: ReadonlySet<Request>;
 /** Lines in that page's console. */
 export let log: readonly string[] = [];

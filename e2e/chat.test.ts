@@ -22,13 +22,16 @@ const seeUnread = (count: number, tab = page) =>
 /** The button's name can begin with the number of unread messages. */
 const openChat = (tab = page) => tap(tab.locator('nav').getByRole('button', { name: /汀语$/ }));
 
-/** Reads the number beside the chat's button on the main screen. */
-const readChatCount = (tab = page) =>
-  tab.locator('nav').getByRole('button', { name: /汀语$/ }).innerText();
-
 /** How many unread messages the member has at the start, in all and apart from those of one friend. */
 const kept = 7;
 const keptByOthers = 4;
+
+/** Waits until the chat's button on the main screen shows this number of unread messages and two applications. */
+const seeChatCount = (unread: number, tab: typeof page) =>
+  tab
+    .locator('nav')
+    .getByRole('button', { name: `${unread + 2} 汀语`, exact: true })
+    .waitFor();
 
 /** Opens the chat and waits until all kept messages have arrived. */
 const openWithKept = async () => {
@@ -58,7 +61,7 @@ it('shows the same stored messages in every tab', async () => {
 
   const home = await page.context().newPage();
   await home.goto(clientUrl);
-  await expect.poll(() => readChatCount(home)).toBe(await readChatCount(other));
+  for (const tab of [home, other]) await seeChatCount(kept + 2, tab);
 
   await tap(other.getByRole('tab', { name: /消息$/ }));
   await tap(other.getByRole('button', { name: /shenyu/ }).last());
@@ -66,7 +69,7 @@ it('shows the same stored messages in every tab', async () => {
   await other.goBack();
   await seeUnread(keptByOthers, other);
   await seeUnread(keptByOthers);
-  await expect.poll(() => readChatCount(home)).toBe(await readChatCount(other));
+  for (const tab of [home, other]) await seeChatCount(keptByOthers, tab);
   await home.close();
   // The first tab owned the database.
   await page.close();

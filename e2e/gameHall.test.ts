@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { drag, openTab, tap } from './hands';
+import { drag, openTab, stopTime, tap } from './hands';
 
 beforeEach(async () => {
   await control({ time: '2027-01-01T10:00:00+08:00' });
@@ -42,6 +42,7 @@ it('updates only the count-downs, and requests draws only while it is visible', 
   await tap(tab('低频彩'));
   await page.getByText('数据加载中...').first().waitFor({ state: 'detached' });
 
+  await stopTime();
   const changes = await page.evaluateHandle(() => {
     const changed: string[] = [];
     const observer = new MutationObserver((records) => {
@@ -58,6 +59,7 @@ it('updates only the count-downs, and requests draws only while it is visible', 
   expect(new Set(changed)).toEqual(new Set(['characterData in TIME']));
   expect(changed.length).toBeGreaterThanOrEqual(2 * rows);
   expect(changed.length).toBeLessThanOrEqual(4 * rows);
+  await page.clock.resume();
 
   await openTab('竞技汇');
   const before = countRequests();

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { open, page } from './browser';
-import { arrive, button, dialog, press, seeToast } from './hands';
+import { arrive, button, dialog, press, seeNoDialog, seeToast } from './hands';
 
 beforeEach(() => open('/dev/controls.html?only=Menus'));
 
@@ -25,7 +25,7 @@ it.each([
     await openMenu();
     await leave();
     await seeToast('没有选择');
-    expect(await page.locator('dialog:modal').count()).toBe(0);
+    await seeNoDialog();
   }
 });
 
@@ -60,7 +60,8 @@ describe('a long press', () => {
         touchPoints: [{ x, y: y + movesBy }],
       });
     if (isReported) await button(name).dispatchEvent('contextmenu');
-    await page.waitForTimeout(800);
+    if (movesBy) await page.waitForTimeout(800);
+    else await page.locator('dialog:modal').waitFor();
     await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   };
 
@@ -69,7 +70,6 @@ describe('a long press', () => {
     ["on iPhones, which don't", false],
   ])('opens a menu and is no tap, unless the finger moves, %s', async (_, isReported) => {
     await hold('长按', { isReported });
-    expect(await page.locator('dialog:modal').count()).toBe(1);
     await press('取消');
     await seeToast('没有选择');
     await hold('长按', { movesBy: 30 });

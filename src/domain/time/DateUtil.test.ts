@@ -25,6 +25,11 @@ describe('DateUtil', () => {
     expect(DateUtil.buildTimeline(date.getTime(), now)).toBe(label);
   });
 
+  // Can fail only where clocks change in summer, as with TZ=Pacific/Auckland.
+  it.each([0, 6])('counts days of 23 and 25 hours as days, from month %i', (month) => {
+    expect(DateUtil.changeDay(-100, new Date(2027, month, 2))).toEqual(new Date(2027, month, -98));
+  });
+
   it('formats dates on the device clock and finds the start of the month', () => {
     expect(DateUtil.formatDateTimeFromMilliseconds(now.getTime())).toBe('2027-03-05 14:30:00');
     expect(DateUtil.formatDate(DateUtil.changeDay(-5, now))).toBe('2027-02-28');

@@ -23,8 +23,12 @@ export const DateUtil = {
 
   formatDateTimeFromMilliseconds: (milliseconds: number) => formatDateTime(new Date(milliseconds)),
 
-  /** Moves a time by multiples of 24 hours. */
-  changeDay: (days: number, now: Date) => new Date(now.getTime() + days * 86_400_000),
+  /** Moves a time by days of the calendar. Where clocks change in summer, some have 23 or 25 hours. */
+  changeDay(days: number, now: Date) {
+    const moved = new Date(now);
+    moved.setDate(moved.getDate() + days);
+    return moved;
+  },
 
   getBeginDayOfToday,
   getBeginDayOfCurrentMonth: (now: Date) => new Date(now.getFullYear(), now.getMonth(), 1),
