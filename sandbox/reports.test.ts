@@ -15,12 +15,15 @@ import { startSandbox } from './testing/startSandbox';
 
 const server = await startSandbox();
 afterAll(server.close);
+// Midnight would change today's sums between two requests.
+const noon = '2027-01-15T12:00:00+08:00';
+await server.control({ reset: true, time: noon });
 RuntimeData.apiServer = `${server.url}/api`;
 RuntimeData.set('sessionId', (await server.logIn()).sessionId);
 
 const DAY = 86_400_000;
-const startDate = formatDay(Date.now() - 40 * DAY);
-const endDate = formatDay(Date.now() - 2 * DAY);
+const startDate = formatDay(Date.parse(noon) - 40 * DAY);
+const endDate = formatDay(Date.parse(noon) - 2 * DAY);
 const days = { startDate, endDate };
 
 type Fetch<Row> = (currentPage: PageNumber) => Promise<PageResult<Row>>;
@@ -209,7 +212,7 @@ describe('the commission of an agent', () => {
   });
 
   it('equals the sum of claimed and pending commission, also after another claim', async () => {
-    const today = formatDay(Date.now());
+    const today = formatDay(Date.parse(noon));
     const month = `${today.slice(0, 7)}-01`;
     const summary = await UserBrokerageApi.getUserBrokerage();
     expect(summary).toMatchObject({
