@@ -163,6 +163,17 @@ describe('createListLoader', () => {
     expect(calls).toHaveLength(3);
   });
 
+  it('skips no row if more than a page of earlier ones have left the list', async () => {
+    const { loader, calls, call, rows } = openList('open', { getKey: (row) => row });
+    await call(0).answer(['e'], 3, 40);
+    loader.loadMore();
+    await call(1).answer(['a'], undefined, 20);
+    await call(2).answer(['d', 'c'], 2, 20);
+    await call(3).answer(['b'], 3, 20);
+    expect(calls.map(({ page }) => page)).toEqual([1, 3, 1, 2]);
+    expect(rows()).toEqual(['e', 'd', 'c', 'b', 'a']);
+  });
+
   it('shows all rows without a key', async () => {
     const { call, rows } = openList('all', { getKey: () => '' });
     await call(0).answer(['a', 'b']);

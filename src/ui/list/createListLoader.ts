@@ -33,6 +33,9 @@ export interface ListState<Row> {
   readonly round: number;
 }
 
+/** Where the server names no page size. */
+const PAGE_SIZE = 15;
+
 const nothingLoaded = { rows: undefined, paginator: Paginator.initial };
 
 /** Returns how many rows the server's list has gained or lost between two pages. */
@@ -101,9 +104,13 @@ export const createListLoader = <Row, Filter = undefined>() => {
     const { nextPage } = paginator;
     const ask = (page: number) => fetch(page, filter as Filter, rows);
     const next = await ask(nextPage ?? 1);
-    if (!getKey || !nextPage || countChange(paginator, next.paginator) >= 0) return next;
-    // Rows have left the server's list, such as bets that were drawn. The following ones have moved to the page before.
-    const { data } = await ask(nextPage - 1);
+    const lost = countChange(next.paginator, paginator);
+    if (!getKey || !nextPage || lost <= 0) return next;
+    // Rows have left the server's list, such as bets that were drawn. The following ones have moved to earlier pages.
+    const data: Row[] = [];
+    const pages = Math.ceil(lost / (paginator.limit || PAGE_SIZE));
+    for (let page = Math.max(1, nextPage - pages); page < nextPage; page += 1)
+      data.push(...(await ask(page)).data);
     return { ...next, data: [...data, ...next.data] };
   };
 
