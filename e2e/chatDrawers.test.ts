@@ -12,6 +12,7 @@ import {
   openConversation,
   press,
   seeToast,
+  stopTime,
   tap,
 } from './hands';
 
@@ -19,8 +20,8 @@ import {
 let ready: readonly WebSocketRoute[];
 
 /** Opens a conversation whose chat channel the test can close. */
-const openChat = async (member: string, name: string) => {
-  await takePhone({ member });
+const openChat = async (member: string, name: string, hasClock = false) => {
+  await takePhone({ member, hasClock });
   ready = [];
   await page.routeWebSocket(/\/ws\/chat\//, (socket) => {
     socket.connectToServer().onMessage((frame) => {
@@ -72,15 +73,18 @@ it('shows a member again if the server refuses the removal', async () => {
 });
 
 it('says when the chat is not connected, and changes nothing then', async () => {
-  await openChat('linxia', 'shenyu');
+  await openChat('linxia', 'shenyu', true);
   await press('详情');
   await field('备注').fill('小沈');
+  // Keeps the client from reconnecting.
+  await stopTime();
   await ready.at(-1)?.close();
   await press('保存');
   await seeToast('聊天未连接，请稍后重试');
   await press('删除好友');
   await press('确定');
   await seeToast('聊天未连接，请稍后重试');
+  await page.clock.resume();
   await expect.poll(() => ready.length).toBe(2);
   await expect.poll(() => field('备注').inputValue()).toBe('小沈');
   await press('保存');

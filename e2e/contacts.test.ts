@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
 import { control, open, page, turnTo } from './browser';
-import { button, field, press, seeToast, tap, type } from './hands';
+import { button, field, press, seeToast, stopTime, tap, type } from './hands';
 
 const openTab = (name: string) => tap(page.getByRole('tab', { name: new RegExp(`${name}$`) }));
 
-const openChat = async (member: string, tab = '消息') => {
-  await open('/', { member });
+const openChat = async (member: string, tab = '消息', hasClock = false) => {
+  await open('/', { member, hasClock });
   await tap(page.locator('nav').getByRole('button', { name: /汀语$/ }));
   await openTab(tab);
   return page;
@@ -102,12 +102,16 @@ it('ignores messages of a friend who left while the client was closed', async ()
 });
 
 it('changes nothing while the chat is disconnected or when the server refuses', async () => {
-  await openChat('linxia', '设置');
+  await openChat('linxia', '设置', true);
   const sound = page.getByRole('switch', { name: '消息通知' });
+  await sound.waitFor();
+  // Keeps the client from reconnecting.
+  await stopTime();
   await control({ dropSockets: true });
   await tap(sound);
   await seeToast('聊天未连接，请稍后重试');
   expect(await sound.isChecked()).toBe(true);
+  await page.clock.resume();
   await openTab('好友群');
   expect(await findRow(/shenyu/).count()).toBe(1);
 
