@@ -11,6 +11,7 @@ import {
   heading,
   openConversation,
   press,
+  pressUntil,
   seeToast,
   stopTime,
   tap,
@@ -87,8 +88,7 @@ it('says when the chat is not connected, and changes nothing then', async () => 
   await page.clock.resume();
   await expect.poll(() => ready.length).toBe(2);
   await expect.poll(() => field('备注').inputValue()).toBe('小沈');
-  await press('保存');
-  await heading('小沈').waitFor();
+  await pressUntil('保存', heading('小沈'));
   await press('详情');
   await press('删除好友');
   await agree('您确定要删除好友shenyu吗？');

@@ -9,6 +9,7 @@ import {
   openContacts,
   press,
   pressTwice,
+  pressUntil,
   seeToast,
   stopTime,
   tap,
@@ -153,11 +154,7 @@ it('keeps typed text until it can be sent, and shows the version of the server',
   await seeToast('聊天未连接，请稍后重试');
   expect(await field('请输入群组名称').inputValue()).toBe('周日茶会');
   await page.clock.resume();
-  const save = async () => {
-    if (await button('保存').isVisible()) await press('保存');
-    return heading('周日茶会').isVisible();
-  };
-  await expect.poll(save, { interval: 500 }).toBe(true);
+  await pressUntil('保存', heading('周日茶会'));
 
   await openRow('群组名称');
   await type({ 请输入群组名称: '' });

@@ -53,6 +53,18 @@ export const tap = async (target: Locator) => {
 
 export const press = (name: string) => tap(button(name));
 
+/** Presses a button until a target shows. The client may not have noticed yet that it is connected again. */
+export const pressUntil = (name: string, target: Locator) =>
+  expect
+    .poll(
+      async () => {
+        if (await button(name).isVisible()) await press(name);
+        return target.isVisible();
+      },
+      { interval: 500 },
+    )
+    .toBe(true);
+
 /** Drags a finger from a target by some pixels. */
 export const drag = async (target: Locator, { x = 0, y = 0 }) => {
   await endMovements();

@@ -86,7 +86,7 @@ it('changes the login password, logs out at once and then accepts only the new p
   await press('退出登录');
   await agree('确定要退出登录?');
   await button('首页').waitFor();
-  expect(listSent('logout')[0]?.sessionId).toBeTruthy();
+  await expect.poll(() => listSent('logout')[0]?.sessionId).toBeTruthy();
   await page.reload();
   await openTab('我的');
   await logIn(password);
