@@ -81,7 +81,7 @@ describe('the number keyboard', () => {
     await send('touchStart', [left, right]);
     await send('touchEnd', [right]);
     await send('touchEnd', []);
-    expect(await field('追号期数').inputValue()).toBe('13');
+    await expect.poll(() => field('追号期数').inputValue()).toBe('13');
   });
 
   it('types nothing after 完成', async () => {

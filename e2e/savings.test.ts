@@ -127,7 +127,7 @@ it('pays out the gift of a VIP level, which can be claimed again after a refusal
   await press('确定');
   await press('返回');
   await see('10008.00');
-  expect(await button('VIP礼金').count()).toBe(0);
+  await button('VIP礼金').waitFor({ state: 'detached' });
   expect(listSent('receive.vip.gift.money')).toHaveLength(2);
 });
 
