@@ -187,7 +187,7 @@ describe('an order to confirm', () => {
     const draw = await readDraw();
     await control({ fault: 'hang', after: true, method: 'save.lottery.order', times: 1 });
     await press('立即购买');
-    await expect.poll(() => calls.some((call) => call.method === 'save.lottery.order')).toBe(true);
+    await expect.poll(async () => (await findNewOrders()).length).toBe(1);
     // The next draw starts meanwhile; the order must not be offered again for it.
     await control({ openCode: '0,0,0,0,0', lotteryId: 1027 });
     await control({ advance: 180 });
