@@ -4,6 +4,7 @@ import { eventBus } from '../../store/eventBus';
 import { ChatNoteEvent, HttpErrorEvent } from '../../store/events/NoteEvents';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
+import { logOut } from '../account/logOut';
 import { beginChatLogin, closeChat } from './chatLogin';
 import { chatWsHandler } from './chatWsHandler';
 
@@ -40,6 +41,21 @@ it('requests the number of kept messages after each reconnect', () => {
   closeChat();
 });
 
+it('shows no alert after a logout in another tab, even if the tab was frozen meanwhile', async () => {
+  vi.useFakeTimers();
+  const told = vi.fn();
+  const stop = eventBus.listen(HttpErrorEvent, told);
+  ChatWsManager.instance = { close: vi.fn() } as never;
+  beginChatLogin('S1', '1');
+  // Both arrive when the phone wakes the tab up, in any order.
+  hear('sessionExpire', '');
+  logOut();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(told).not.toHaveBeenCalled();
+  stop();
+  vi.useRealTimers();
+});
+
 it('shows messages from the server', async () => {
   const told: object[] = [];
   for (const event of [ChatNoteEvent, HttpErrorEvent])
@@ -49,7 +65,7 @@ it('shows messages from the server', async () => {
   ChatWsManager.instance = { close: vi.fn() } as never;
   store.dispatch(RefreshAuthInfoAction({ id: '1', sid: 'S1', loginTime: 0 }));
   hear('sessionExpire', '');
-  expect(store.getState().isLogin).toBe(false);
+  await vi.waitFor(() => expect(store.getState().isLogin).toBe(false));
   await settle();
   expect(told).toEqual([
     new ChatNoteEvent('已发送申请'),

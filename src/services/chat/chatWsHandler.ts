@@ -13,6 +13,7 @@ import { RefreshChatUserInfoAction } from '../../store/slices/chatUserInfo';
 import { RefreshNeedHandleApplyCountAction } from '../../store/slices/needHandleApplyCount';
 import { store } from '../../store/store';
 import { logOut } from '../account/logOut';
+import { wait } from '../startUp/timeLimit';
 import { getChatLogin } from './chatLogin';
 import type { incomingMessages } from './incomingMessages';
 import { sendCommand } from './sendCommand';
@@ -55,8 +56,15 @@ const initChatData = () => {
 const showNote = (text: string) => eventBus.post(new ChatNoteEvent(text));
 const showError = (text: string) => eventBus.post(new ChatNoteEvent(text, true));
 
-/** The login is in use on another device. */
-const expireSession = () => {
+/** Long enough for news from another tab. */
+const TAB_NOTICE_MS = 500;
+
+/** The login is in use on another device, unless the member has logged out in another tab. */
+const expireSession = async () => {
+  const login = getChatLogin();
+  // In a tab that was frozen, the news of that logout can arrive after this command.
+  await wait(TAB_NOTICE_MS);
+  if (login?.signal.aborted) return;
   logOut();
   eventBus.post(new HttpErrorEvent('expire_session', '您的账号已在其它设备登录，请勿重复登录'));
 };
