@@ -178,6 +178,28 @@ describe('the start', () => {
     await title.waitFor({ state: 'detached' });
   });
 
+  it('loads the code of the chat after the first screen, even if that takes long', async () => {
+    await takePhone({ member: 'linxia', hasClock: true });
+    const files: string[] = [];
+    page.on('request', (request) => files.push(request.url()));
+    const hasChat = () => files.some((file) => file.includes('/incomingMessages-'));
+    let release = () => {};
+    const held = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    await page.route('**/showApp-*.js', async (request) => {
+      await held;
+      await request.continue();
+    });
+    await page.goto('/', { waitUntil: 'commit' });
+    await hurryUntil(() => calls.some(({ method }) => method === 'get.balance'));
+    await page.clock.runFor(10_000);
+    expect(hasChat()).toBe(false);
+    release();
+    await hurryTo(homeTab());
+    await hurryUntil(hasChat);
+  });
+
   it('retries code that failed to load', async () => {
     await takeBusyPhone();
     // The preload fails, and so does the first import.

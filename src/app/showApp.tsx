@@ -2,7 +2,7 @@ import { createRoot } from 'react-dom/client';
 import { debugLog } from '../device/debugLog';
 import { pageStack } from '../navigation/pageStack';
 import { RouteHelper } from '../navigation/RouteHelper';
-import { waitForMainScreen } from '../services/startUp/waitForMainScreen';
+import { markScreensLoaded, waitForMainScreen } from '../services/startUp/waitForMainScreen';
 import { eventBus } from '../store/eventBus';
 import {
   ChatNoteEvent,
@@ -53,6 +53,7 @@ const showKeptOutcomes = async () => {
 
 /** Renders the client, and shows notices from its services. */
 export const showApp = () => {
+  markScreensLoaded();
   followSessionExpiry();
   showKeptOutcomes();
   listenToState(({ authInfo }) => authInfo?.id, showKeptOutcomes);

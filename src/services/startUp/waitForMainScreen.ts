@@ -4,6 +4,13 @@ import { wait } from './timeLimit';
 /** The home page needs this long to show its content. */
 const SETTLING_MS = 2000;
 
+let resolveLoaded = () => {};
+const screensAreLoaded = new Promise<void>((resolve) => {
+  resolveLoaded = resolve;
+});
+/** Call this once the code of the screens has loaded. On slow connections, the server's answers arrive before it. */
+export const markScreensLoaded = () => resolveLoaded();
+
 let arrival: Promise<void> | undefined;
 
 const arrive = () =>
@@ -19,6 +26,6 @@ const arrive = () =>
 
 /** Resolves once the home page shows its content. Await it before loading what the first screen doesn't need. */
 export const waitForMainScreen = () => {
-  arrival ??= arrive();
+  arrival ??= screensAreLoaded.then(arrive);
   return arrival;
 };
