@@ -1,7 +1,9 @@
 import { eventBus } from '../../store/eventBus';
 import { ChatNoteEvent } from '../../store/events/NoteEvents';
 import type { ChatQueries } from './chatQueries';
+import { createInterimHistory } from './createInterimHistory';
 import { type DatabaseAnswer, DatabaseAnswerEvent } from './DatabaseAnswerEvent';
+import { isNewPhone } from './isNewPhone';
 import { keepWorker } from './keepWorker';
 import type { Answer, ChannelMessage, Loss, Question } from './messages';
 
@@ -31,6 +33,7 @@ const connect = () => {
   const toldLosses = new Set<Loss>();
   const tab = Math.random();
   let owner: string | undefined;
+  let interim: ReturnType<typeof createInterimHistory> | undefined;
   let replyTimer: ReturnType<typeof setTimeout> | undefined;
   let failures = 0;
   let count = 0;
@@ -50,6 +53,7 @@ const connect = () => {
   const askNewOwner = (newOwner: string) => {
     if (newOwner === owner) return;
     owner = newOwner;
+    interim = undefined;
     failures = 0;
     for (const { question } of unanswered.values()) tell({ question, owner });
   };
@@ -66,13 +70,42 @@ const connect = () => {
   };
 
   const isMissing = () => !owner && (failures >= MOST_FAILURES || !('WebAssembly' in globalThis));
+  const refuseIfMissing = () => {
+    if (!isMissing()) return;
+    for (const [id, asked] of unanswered) {
+      // The interim history has these changes. They are stored if the database opens after all.
+      if (interim && asked.question.name in interim) continue;
+      unanswered.delete(id);
+      refuse(asked);
+    }
+  };
   const countFailures = (more: number) => {
     failures += more;
-    if (!isMissing()) return;
-    tellLoss('isMissing');
-    for (const asked of unanswered.values()) refuse(asked);
-    unanswered.clear();
+    if (isMissing()) tellLoss('isMissing');
+    refuseIfMissing();
   };
+
+  /** Lets the member chat while the database's code loads, which takes long over a slow connection. */
+  const answerMeanwhile = ({ question: { id, name, args }, resolve }: Asked) => {
+    const answers: Readonly<Record<string, (args: never) => unknown>> = interim ?? {};
+    const answer = answers[name];
+    if (!answer) return;
+    if (name.startsWith('find')) {
+      unanswered.delete(id);
+      // In a task of its own, so that many messages in a row cause few renderings.
+      setTimeout(() => resolve(answer(args as never) as never));
+      return;
+    }
+    const value = answer(args as never);
+    eventBus.post(new DatabaseAnswerEvent({ name, args, value } as DatabaseAnswer));
+    // Callers acknowledge other changes to the server, which then forgets them. So those wait for the database.
+    if (name === 'changeContent') resolve(value as never);
+  };
+  isNewPhone(name).then((isNew) => {
+    if (!isNew || owner) return;
+    interim = createInterimHistory();
+    for (const asked of [...unanswered.values()]) answerMeanwhile(asked);
+  });
 
   /** Gives up an owner that stays silent. Looks for it first, because the phone may have stopped this tab instead. */
   const awaitReply = (hasLooked = false) => {
@@ -121,15 +154,20 @@ const connect = () => {
         count += 1;
         const question = { id: `${tab} ${count}`, name, args };
         const asked = { question, resolve, reject };
-        if (isMissing()) {
-          refuse(asked);
-          return;
-        }
         unanswered.set(question.id, asked);
-        if (!owner) return;
-        tell({ question, owner });
-        if (!replyTimer) awaitReply();
+        if (owner) {
+          tell({ question, owner });
+          if (!replyTimer) awaitReply();
+        } else {
+          answerMeanwhile(asked);
+          refuseIfMissing();
+        }
       }),
+
+    /** Whether messages are being stored. */
+    isOpen: () => owner !== undefined,
+    /** Whether messages will be stored once the database's code has loaded. */
+    isOpening: () => !owner && !isMissing(),
   };
 };
 

@@ -59,7 +59,7 @@ const bind = (sql: string, values: object) =>
   ) as Values;
 
 /** Returns the number of changed rows. */
-const change = (database: Database, sql: string, values: object) => {
+const change = (database: Database, sql: string, values: object): number => {
   database.exec({ sql, bind: bind(sql, values) });
   return database.changes();
 };

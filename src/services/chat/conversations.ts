@@ -34,7 +34,8 @@ export const conversations = shareLoad(
 /** Updates the store's unread count. */
 const countUnread = () => {
   const { value: found } = conversations.state.get();
-  if (!found) return;
+  // Until messages are stored, the server counts them as kept.
+  if (!found || !SqfliteHelper.getDatabase().isOpen()) return;
   getChatLogin()?.showKeptCount();
   const count = sumUnread(found, store.getState());
   if (count !== store.getState().chatUnReadMessageCount)

@@ -14,7 +14,11 @@ import { LastMessageRecordPage } from './LastMessageRecordPage';
 const none = '没有最近汀语记录';
 
 it('says that there are no messages only once none are arriving', async () => {
-  vi.spyOn(SqfliteHelper, 'getDatabase').mockReturnValue({ ask: async () => [] as never });
+  vi.spyOn(SqfliteHelper, 'getDatabase').mockReturnValue({
+    ask: async () => [] as never,
+    isOpen: () => true,
+    isOpening: () => false,
+  });
   const chatUserInfo = ChatUserInfo.fromJson({ id: '8' });
   const chatGroupInfo = ChatGroupInfo.fromJson({ id: '7', createdTime: 0 });
   store.dispatch(RefreshChatMyFriendsAction({ chatUserInfo }));
