@@ -78,6 +78,35 @@ it('requests kept messages as often as needed, until the login ends', async () =
   expect(takeCommands()).toEqual([]);
 });
 
+it('requests kept messages as soon as the channel opens', () => {
+  openTestDatabase();
+  sendCommand.mockReturnValue(false);
+  const login = beginChatLogin('s', '1');
+  keepChat(login);
+  sendCommand.mockReset().mockReturnValue(true);
+  for (const count of [9, 10]) login.takeKeptCount(count);
+  expect(takeCommands()).toEqual(['receiveOutlineMessage']);
+});
+
+it('requests each kept message only once while the database is opening, and shows their number', async () => {
+  const { isOpening } = openTestDatabase();
+  isOpening.mockReturnValue(true);
+  const login = beginChatLogin('s', '1');
+  const countRequests = async () => {
+    await vi.advanceTimersByTimeAsync(30_000);
+    return takeCommands().filter((cmd) => cmd === 'receiveOutlineMessage').length;
+  };
+  login.takeKeptCount(9);
+  keepChat(login);
+  expect(await countRequests()).toBe(1);
+  // More have arrived while the channel was closed.
+  login.takeKeptCount(12);
+  expect(await countRequests()).toBe(1);
+  expect(store.getState().chatOutlineMessageCount).toBe(12);
+  isOpening.mockReturnValue(false);
+  expect(await countRequests()).toBeGreaterThan(1);
+});
+
 it('reads the conversations once the database is found again', async () => {
   const { ask } = openTestDatabase();
   ask.mockRejectedValueOnce(new Error('no history'));

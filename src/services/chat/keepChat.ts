@@ -3,7 +3,7 @@ import { debugLog } from '../../device/debugLog';
 import { serverNow, serverTimeIsKnown } from '../../device/serverClock';
 import { unknownFriends } from '../../store/slices/chatMyFriends';
 import { unknownGroups } from '../../store/slices/chatMyGroups';
-import { store } from '../../store/store';
+import { listenToState, store } from '../../store/store';
 import './announceChanges';
 import { ChatUtils } from './ChatUtils';
 import type { ChatLogin } from './chatLogin';
@@ -42,16 +42,25 @@ const createKeptRequest = (login: ChatLogin) => {
   let hasRequested = false;
   let lastCount = 0;
   let tries = 0;
-  return () => {
+  const request = () => {
     const { chatConfig, chatOutlineMessageCount: count } = store.getState();
     if (!chatConfig?.isOpenChat) return;
-    // While the count falls, messages are being stored. A slow phone would never finish if they arrived again.
-    const isDue = count > 0 && count >= lastCount;
+    // While the count falls, messages are being stored. A slow phone would never finish if they arrived again. It can't fall
+    // before the database has opened.
+    const isOpening = SqfliteHelper.getDatabase().isOpening();
+    const isDue = count > 0 && (isOpening ? count > lastCount : count >= lastCount);
     lastCount = count;
     tries = isDue ? tries + 1 : 0;
     if (tries > MOST_TRIES) login.takeKeptCount(0);
     else if (isDue || !hasRequested) hasRequested = login.send('receiveOutlineMessage');
   };
+  // The channel can open after this code has loaded. The server then sends the count.
+  const requestFirst = () => {
+    if (!hasRequested) request();
+  };
+  const stop = listenToState((state) => state.chatOutlineMessageCount, requestFirst);
+  login.signal.addEventListener('abort', stop);
+  return request;
 };
 
 /** Keeps the chat of a login up to date until the login ends. No page needs to be open for it. */
