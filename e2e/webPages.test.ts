@@ -119,7 +119,7 @@ it.each([
 
 it('requests a one-time address only once, reports a time-out, and retries', async () => {
   const addresses: string[] = [];
-  await page.clock.install();
+  await takePhone({ hasClock: true });
   await page.context().route('**/game.html*', (route) => {
     // Never answers.
     addresses.push(route.request().url());
