@@ -36,8 +36,8 @@ export const clientUrl = server.resolvedUrls?.local[0] ?? '';
 export let page: Page;
 /** Requests from that page to the platform server, in order. */
 export let calls: readonly SentCall[];
-/** The requests among them that have no answer yet. */
-export let pendingCalls: ReadonlySet<Request>;
+/** The requests among them that have no answer yet, with the time when they were sent. */
+export let pendingCalls: ReadonlyMap<Request, number>;
 /** Lines in that page's console. */
 export let log: readonly string[] = [];
 /** Commands from that page on the chat channel, without heartbeats. */
@@ -124,7 +124,7 @@ export const takePhone = async ({ width = 412, height = 915, member, hasClock }:
   if (hasClock) await page.clock.install({ time: now() });
   if (TEST_SLOWDOWN !== 1) await slowDown();
   const sentCalls: SentCall[] = [];
-  const unanswered = new Set<Request>();
+  const unanswered = new Map<Request, number>();
   const lines: string[] = [];
   const sentCommands: SentCommand[] = [];
   calls = sentCalls;
@@ -143,7 +143,7 @@ export const takePhone = async ({ width = 412, height = 915, member, hasClock }:
     const call = readCall(request);
     if (!call) return;
     sentCalls.push(call);
-    unanswered.add(request);
+    unanswered.set(request, performance.now());
   });
   page.on('requestfinished', (request) => unanswered.delete(request));
   page.on('requestfailed', (request) => unanswered.delete(request));

@@ -175,11 +175,17 @@ export const readRows = async () => {
   );
 };
 
-/** Runs the client's clock faster until a condition holds. Needs `hasClock`. */
+/**
+ * Runs the client's clock faster until a condition holds, but not while an answer may arrive soon: its request would
+ * reach its time limit first. Needs `hasClock`.
+ */
 export const hurryUntil = (holds: () => unknown) =>
   expect
     .poll(async () => {
-      await page.clock.runFor(500);
+      const isAnswerNear = [...pendingCalls.values()].some(
+        (time) => performance.now() - time < 1000,
+      );
+      if (!isAnswerNear) await page.clock.runFor(500);
       return holds();
     })
     .toBe(true);
