@@ -116,7 +116,7 @@ it('starts with the default kind of games', async () => {
     await open();
     await expect.poll(() => kinds().getByRole('tab').allTextContents()).toEqual(tabs);
     expect(await kinds().getByRole('tab', { selected: true }).allTextContents()).toEqual(selected);
-    expect(await winners().count()).toBe(selected[0] === '数字游戏' ? 1 : 0);
+    await expect.poll(() => winners().count()).toBe(selected[0] === '数字游戏' ? 1 : 0);
   }
 });
 
