@@ -129,6 +129,14 @@ export const answerDialog = async (message: string, name: string) => {
 
 export const agree = (message: string) => answerDialog(message, '确定');
 
+/** Waits until a betting page knows its odds and its draw. Before that, it sells nothing. */
+export const seeSale = async () => {
+  await main().getByText('赔9.8倍').waitFor();
+  await main()
+    .getByText(/^距\d+期/)
+    .waitFor();
+};
+
 /** Waits for a toast. */
 export const seeToast = (text: string) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
