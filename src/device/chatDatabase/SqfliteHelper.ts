@@ -8,13 +8,18 @@ import { keepWorker } from './keepWorker';
 import type { Answer, ChannelMessage, Loss, Question } from './messages';
 
 interface Asked {
-  readonly question: Question;
+  question: Question;
   readonly resolve: (value: never) => void;
   readonly reject: (error: Error) => void;
+  readonly onFirstAnswer?: ((value: never) => void) | undefined;
+  /** The interim history has announced this change. */
+  isAnnounced?: boolean;
 }
 
 /** The chat works without a history after so many failures in a row. */
 const MOST_FAILURES = 3;
+/** Their callers needn't wait until the change is stored. The others then acknowledge it to the server. */
+const answeredMeanwhile: readonly (keyof ChatQueries)[] = ['changeContent', 'deleteMessages'];
 /** How long the owner of the database may take to reply. Some phones stop hidden tabs without an event. */
 const REPLY_MS = 15_000;
 
@@ -46,7 +51,9 @@ const connect = () => {
       return;
     }
     const { name, args } = question;
-    eventBus.post(new DatabaseAnswerEvent({ name, args, value } as DatabaseAnswer));
+    const isRepeated = asked?.isAnnounced;
+    eventBus.post(new DatabaseAnswerEvent({ name, args, value } as DatabaseAnswer, isRepeated));
+    if (!isRepeated) asked?.onFirstAnswer?.(value as never);
     asked?.resolve(value as never);
   };
 
@@ -74,7 +81,7 @@ const connect = () => {
     if (!isMissing()) return;
     for (const [id, asked] of unanswered) {
       // The interim history has these changes. They are stored if the database opens after all.
-      if (interim && asked.question.name in interim) continue;
+      if (interim && asked.question.name in interim.answers) continue;
       unanswered.delete(id);
       refuse(asked);
     }
@@ -86,8 +93,10 @@ const connect = () => {
   };
 
   /** Lets the member chat while the database's code loads, which takes long over a slow connection. */
-  const answerMeanwhile = ({ question: { id, name, args }, resolve }: Asked) => {
-    const answers: Readonly<Record<string, (args: never) => unknown>> = interim ?? {};
+  const answerMeanwhile = (asked: Asked) => {
+    const { question, resolve, onFirstAnswer } = asked;
+    const { id, name, args } = question;
+    const answers: Readonly<Record<string, (args: never) => unknown>> = interim?.answers ?? {};
     const answer = answers[name];
     if (!answer) return;
     if (name.startsWith('find')) {
@@ -96,10 +105,12 @@ const connect = () => {
       setTimeout(() => resolve(answer(args as never) as never));
       return;
     }
+    asked.question = interim?.limit(question) ?? question;
     const value = answer(args as never);
+    asked.isAnnounced = value !== undefined;
     eventBus.post(new DatabaseAnswerEvent({ name, args, value } as DatabaseAnswer));
-    // Callers acknowledge other changes to the server, which then forgets them. So those wait for the database.
-    if (name === 'changeContent') resolve(value as never);
+    if (asked.isAnnounced) onFirstAnswer?.(value as never);
+    if (answeredMeanwhile.includes(name)) resolve(value as never);
   };
   isNewPhone(name).then((isNew) => {
     if (!isNew || owner) return;
@@ -145,15 +156,19 @@ const connect = () => {
   tell({ isLooking: true });
 
   return {
-    /** Questions are answered in their order. They wait while there is no owner, and fail if there can't be one. */
+    /**
+     * Questions are answered in their order. They wait while there is no owner, and fail if there can't be one.
+     * `onFirstAnswer` is called once, at the latest when the change is stored.
+     */
     ask: <Name extends keyof ChatQueries>(
       name: Name,
       args: Parameters<ChatQueries[Name]>[1],
+      onFirstAnswer?: (value: ReturnType<ChatQueries[Name]>) => void,
     ): Promise<ReturnType<ChatQueries[Name]>> =>
       new Promise((resolve, reject) => {
         count += 1;
         const question = { id: `${tab} ${count}`, name, args };
-        const asked = { question, resolve, reject };
+        const asked: Asked = { question, resolve, reject, onFirstAnswer };
         unanswered.set(question.id, asked);
         if (owner) {
           tell({ question, owner });

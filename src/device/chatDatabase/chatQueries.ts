@@ -98,8 +98,13 @@ const deleteWhere = (database: Database, condition: string, values: object) => {
   return change(database, `DELETE FROM chat_history_message WHERE ${condition}`, values);
 };
 
-const ofConversation =
-  'owner = :owner AND relationType = :relationType AND relationId = :relationId';
+interface ConversationMessages extends Owned, Conversation {
+  /** The messages that the member knows, as a JSON list. Otherwise all are meant. */
+  readonly ids?: string;
+}
+
+const ofConversation = `owner = :owner AND relationType = :relationType AND relationId = :relationId
+  AND (:ids IS NULL OR replace(id, ' ' || owner, '') IN (SELECT value FROM json_each(:ids)))`;
 
 /** All queries of the chat's database. Those that only change something return how many rows they changed. */
 export const chatQueries = {
@@ -167,14 +172,14 @@ export const chatQueries = {
     return findMessage(database, args);
   },
 
-  markRead: (database: Database, args: Owned & Conversation) =>
+  markRead: (database: Database, args: ConversationMessages) =>
     change(
       database,
       `UPDATE chat_history_message SET isRead = 1 WHERE ${ofConversation} AND isRead = 0`,
       args,
     ),
 
-  deleteConversation: (database: Database, args: Owned & Conversation) =>
+  deleteConversation: (database: Database, args: ConversationMessages) =>
     deleteWhere(database, ofConversation, args),
 
   deleteMessages: (database: Database, { owner, ids }: Owned & { ids: readonly string[] }) =>

@@ -35,7 +35,7 @@ const sort = (found: readonly FoundConversation[]) =>
 it('answers like the database', () => {
   const database = new oo1.DB(':memory:');
   upgradeSchema(database);
-  const history = createInterimHistory();
+  const { answers: history } = createInterimHistory();
   const steps = [
     save('a', 5, { isSendOk: 0, isRead: 1 }),
     save('b', 7),

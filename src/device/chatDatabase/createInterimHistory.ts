@@ -1,5 +1,6 @@
 import { type Conversation, isSameConversation } from '../../domain/chat/Conversation';
 import type { ChatQueries, FoundConversation, FoundMessage, MessageRow } from './chatQueries';
+import type { Question } from './messages';
 
 interface Row extends MessageRow {
   readonly isDeleted?: true;
@@ -40,7 +41,7 @@ export const createInterimHistory = () => {
     isRevoke: Number(revoked.has(id)),
   });
 
-  return {
+  const answers = {
     saveMessage(row) {
       const { isDeleted, isSendOk = 0, isRead = 0 } = rows.get(getKey(row)) ?? {};
       const isCopy = rows.has(getKey(row)) && isSendOk >= row.isSendOk && isRead >= row.isRead;
@@ -115,4 +116,19 @@ export const createInterimHistory = () => {
       return 1;
     },
   } satisfies Answers;
+
+  return {
+    answers,
+
+    /**
+     * Limits a change of a conversation to the messages that the member knows. Until it is stored, another tab may have
+     * stored newer ones.
+     */
+    limit({ name, args, ...question }: Question): Question {
+      if (name !== 'markRead' && name !== 'deleteConversation') return { ...question, name, args };
+      const conversation = args as Parameters<ChatQueries[typeof name]>[1];
+      const ids = JSON.stringify(findOf(conversation).map(({ id }) => id));
+      return { ...question, name, args: { ...conversation, ids } };
+    },
+  };
 };

@@ -50,9 +50,10 @@ const changesOfList: readonly DatabaseAnswer['name'][] = [
 ];
 
 /** Announces changes only once they are stored, in the database's order. Any tab may have made them. */
-eventBus.listen(DatabaseAnswerEvent, ({ answer }) => {
+eventBus.listen(DatabaseAnswerEvent, ({ answer, isRepeated }) => {
   if ('owner' in answer.args && answer.args.owner !== getChatOwner()) return;
   if (answer.value && changesOfList.includes(answer.name)) renewConversations();
-  const event = createEvent(answer);
+  // Again, a message could appear in a conversation from which it has been deleted since.
+  const event = isRepeated ? undefined : createEvent(answer);
   if (event) eventBus.post(event);
 });
