@@ -107,6 +107,8 @@ const connect = () => {
     }
     asked.question = interim?.limit(question) ?? question;
     const value = answer(args as never);
+    // The message is waiting already. The server repeats it every minute, perhaps for hours if the code can't load.
+    if (name === 'saveMessage' && value === undefined) unanswered.delete(id);
     asked.isAnnounced = value !== undefined;
     eventBus.post(new DatabaseAnswerEvent({ name, args, value } as DatabaseAnswer));
     if (asked.isAnnounced) onFirstAnswer?.(value as never);

@@ -70,6 +70,7 @@ const openDatabase = (isOtherTabFirst: boolean) => {
   const database = new oo1.DB(':memory:');
   upgradeSchema(database);
   tell({ owner: 'A' });
+  expect(questions.filter(({ name }) => name === 'saveMessage')).toHaveLength(3);
   const carryOut = (question: Question) => ({
     question,
     value: chatQueries[question.name](database, question.args as never),
@@ -93,6 +94,12 @@ it.each([false, true])(
     receive('b', 2);
     chatHistory.markRead(friend);
     receive('c', 3);
+    // The server repeats messages until they are stored.
+    for (const [uuid, time] of [
+      ['a', 1],
+      ['c', 3],
+    ] as const)
+      receive(uuid, time);
     // Doesn't wait for the database.
     await chatHistory.deleteMessages(['unknown']);
     expect(playSound).toHaveBeenCalledTimes(3);
