@@ -1,6 +1,6 @@
 /**
- * Reports whether there is no history yet: the browser's private files, which nothing else uses, are empty, and no other tab
- * owns a database in memory.
+ * Reports whether there is no chat history yet. Then the browser's private files, which only the chat uses, are empty. No
+ * other tab owns a database in memory either.
  */
 export const isNewPhone = async (lockName: string) => {
   try {

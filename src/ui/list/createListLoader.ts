@@ -33,7 +33,7 @@ export interface ListState<Row> {
   readonly round: number;
 }
 
-/** Where the server names no page size. */
+/** The rows of a page if the server names no number. */
 const PAGE_SIZE = 15;
 
 const nothingLoaded = { rows: undefined, paginator: Paginator.initial };
