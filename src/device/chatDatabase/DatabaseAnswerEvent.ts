@@ -10,9 +10,5 @@ export type DatabaseAnswer = { [Name in keyof ChatQueries]: AnswerOf<Name> }[key
 
 /** The chat's database has answered a question of this tab or another one. */
 export class DatabaseAnswerEvent {
-  constructor(
-    readonly answer: DatabaseAnswer,
-    /** The interim history has answered the same question before. */
-    readonly isRepeated = false,
-  ) {}
+  constructor(readonly answer: DatabaseAnswer) {}
 }

@@ -80,43 +80,6 @@ it('repeats unanswered questions, in their order, to the next owner of the datab
   expect(await Promise.all(answers)).toEqual([['x'], ['y'], ['z']]);
 });
 
-it('reads on a new phone what waits to be stored, and stores it once the database has opened', async () => {
-  const getDirectory = async () => ({ keys: () => [].values() });
-  const locks = { query: async () => ({ held: [] }) };
-  vi.stubGlobal('navigator', { locks, storage: { getDirectory } });
-  const { SqfliteHelper } = await import('./SqfliteHelper');
-  const { ask, isOpen } = SqfliteHelper.getDatabase();
-  const friend = { relationType: 'friend', relationId: '8', owner: '1' } as const;
-  const message = { ...friend, fromId: '8', isRead: 0, isSendOk: 1, atChatIds: '[]' };
-  const stored: unknown[] = [];
-  for (const id of ['a', 'b'])
-    ask('saveMessage', { ...message, id, content: id, timeline: 1 }).then(() => stored.push(id));
-  const list = async () => {
-    const found = await ask('findConversations', { owner: '1', chatId: '' });
-    return found.map(({ content, unReadCount }) => `${content} ${unReadCount}`);
-  };
-  expect(await list()).toEqual(['b 2']);
-  ask('markRead', friend);
-  expect(await list()).toEqual(['b 0']);
-  expect([stored, isOpen()]).toEqual([[], false]);
-
-  // The code could not be loaded several times, and then it could.
-  for (let time = 0; time < 3; time += 1) report('failed');
-  expect(await list()).toEqual(['b 0']);
-  tell({ owner: 'A' });
-  list();
-  expect(questions.map(({ name }) => name)).toEqual([
-    'saveMessage',
-    'saveMessage',
-    'markRead',
-    'findConversations',
-  ]);
-  answer(0, undefined);
-  await vi.waitFor(() => expect(stored).toEqual(['a']));
-  for (const place of [1, 2, 3]) answer(place, []);
-  await vi.waitFor(() => expect(stored).toEqual(['a', 'b']));
-});
-
 it.each([
   [
     'SQLite keeps failing',

@@ -1,25 +1,18 @@
 import { eventBus } from '../../store/eventBus';
 import { ChatNoteEvent } from '../../store/events/NoteEvents';
 import type { ChatQueries } from './chatQueries';
-import { createInterimHistory } from './createInterimHistory';
 import { type DatabaseAnswer, DatabaseAnswerEvent } from './DatabaseAnswerEvent';
-import { isNewPhone } from './isNewPhone';
 import { keepWorker } from './keepWorker';
 import type { Answer, ChannelMessage, Loss, Question } from './messages';
 
 interface Asked {
-  question: Question;
+  readonly question: Question;
   readonly resolve: (value: never) => void;
   readonly reject: (error: Error) => void;
-  readonly onFirstAnswer?: ((value: never) => void) | undefined;
-  /** The interim history has announced this change. */
-  isAnnounced?: boolean;
 }
 
 /** The chat works without a history after so many failures in a row. */
 const MOST_FAILURES = 3;
-/** Their callers needn't wait until the change is stored. The others then acknowledge it to the server. */
-const answeredMeanwhile: readonly (keyof ChatQueries)[] = ['changeContent', 'deleteMessages'];
 /** How long the owner of the database may take to reply. Some phones stop hidden tabs without an event. */
 const REPLY_MS = 15_000;
 
@@ -38,7 +31,6 @@ const connect = () => {
   const toldLosses = new Set<Loss>();
   const tab = Math.random();
   let owner: string | undefined;
-  let interim: ReturnType<typeof createInterimHistory> | undefined;
   let replyTimer: ReturnType<typeof setTimeout> | undefined;
   let failures = 0;
   let count = 0;
@@ -51,16 +43,13 @@ const connect = () => {
       return;
     }
     const { name, args } = question;
-    const isRepeated = asked?.isAnnounced;
-    eventBus.post(new DatabaseAnswerEvent({ name, args, value } as DatabaseAnswer, isRepeated));
-    if (!isRepeated) asked?.onFirstAnswer?.(value as never);
+    eventBus.post(new DatabaseAnswerEvent({ name, args, value } as DatabaseAnswer));
     asked?.resolve(value as never);
   };
 
   const askNewOwner = (newOwner: string) => {
     if (newOwner === owner) return;
     owner = newOwner;
-    interim = undefined;
     failures = 0;
     for (const { question } of unanswered.values()) tell({ question, owner });
   };
@@ -77,48 +66,13 @@ const connect = () => {
   };
 
   const isMissing = () => !owner && (failures >= MOST_FAILURES || !('WebAssembly' in globalThis));
-  const refuseIfMissing = () => {
-    if (!isMissing()) return;
-    for (const [id, asked] of unanswered) {
-      // The interim history has these changes. They are stored if the database opens after all.
-      if (interim && asked.question.name in interim.answers) continue;
-      unanswered.delete(id);
-      refuse(asked);
-    }
-  };
   const countFailures = (more: number) => {
     failures += more;
-    if (isMissing()) tellLoss('isMissing');
-    refuseIfMissing();
+    if (!isMissing()) return;
+    tellLoss('isMissing');
+    for (const asked of unanswered.values()) refuse(asked);
+    unanswered.clear();
   };
-
-  /** Lets the member chat while the database's code loads, which takes long over a slow connection. */
-  const answerMeanwhile = (asked: Asked) => {
-    const { question, resolve, onFirstAnswer } = asked;
-    const { id, name, args } = question;
-    const answers: Readonly<Record<string, (args: never) => unknown>> = interim?.answers ?? {};
-    const answer = answers[name];
-    if (!answer) return;
-    if (name.startsWith('find')) {
-      unanswered.delete(id);
-      // In a task of its own, so that many messages in a row cause few renderings.
-      setTimeout(() => resolve(answer(args as never) as never));
-      return;
-    }
-    asked.question = interim?.limit(question) ?? question;
-    const value = answer(args as never);
-    // The message is waiting already. The server repeats it every minute, perhaps for hours if the code can't load.
-    if (name === 'saveMessage' && value === undefined) unanswered.delete(id);
-    asked.isAnnounced = value !== undefined;
-    eventBus.post(new DatabaseAnswerEvent({ name, args, value } as DatabaseAnswer));
-    if (asked.isAnnounced) onFirstAnswer?.(value as never);
-    if (answeredMeanwhile.includes(name)) resolve(value as never);
-  };
-  isNewPhone(name).then((isNew) => {
-    if (!isNew || owner) return;
-    interim = createInterimHistory();
-    for (const asked of [...unanswered.values()]) answerMeanwhile(asked);
-  });
 
   /** Gives up an owner that stays silent. Looks for it first, because the phone may have stopped this tab instead. */
   const awaitReply = (hasLooked = false) => {
@@ -158,32 +112,26 @@ const connect = () => {
   tell({ isLooking: true });
 
   return {
-    /**
-     * Questions are answered in their order. They wait while there is no owner, and fail if there can't be one.
-     * `onFirstAnswer` is called once, at the latest when the change is stored.
-     */
+    /** Questions are answered in their order. They wait while there is no owner, and fail if there can't be one. */
     ask: <Name extends keyof ChatQueries>(
       name: Name,
       args: Parameters<ChatQueries[Name]>[1],
-      onFirstAnswer?: (value: ReturnType<ChatQueries[Name]>) => void,
     ): Promise<ReturnType<ChatQueries[Name]>> =>
       new Promise((resolve, reject) => {
         count += 1;
         const question = { id: `${tab} ${count}`, name, args };
-        const asked: Asked = { question, resolve, reject, onFirstAnswer };
-        unanswered.set(question.id, asked);
-        if (owner) {
-          tell({ question, owner });
-          if (!replyTimer) awaitReply();
-        } else {
-          answerMeanwhile(asked);
-          refuseIfMissing();
+        const asked = { question, resolve, reject };
+        if (isMissing()) {
+          refuse(asked);
+          return;
         }
+        unanswered.set(question.id, asked);
+        if (!owner) return;
+        tell({ question, owner });
+        if (!replyTimer) awaitReply();
       }),
 
-    /** Whether messages are being stored. */
-    isOpen: () => owner !== undefined,
-    /** Whether messages will be stored once the database's code has loaded. */
+    /** Whether the database's code is still loading. Changes wait until then. */
     isOpening: () => !owner && !isMissing(),
   };
 };

@@ -59,7 +59,7 @@ const bind = (sql: string, values: object) =>
   ) as Values;
 
 /** Returns the number of changed rows. */
-const change = (database: Database, sql: string, values: object): number => {
+const change = (database: Database, sql: string, values: object) => {
   database.exec({ sql, bind: bind(sql, values) });
   return database.changes();
 };
@@ -98,13 +98,8 @@ const deleteWhere = (database: Database, condition: string, values: object) => {
   return change(database, `DELETE FROM chat_history_message WHERE ${condition}`, values);
 };
 
-interface ConversationMessages extends Owned, Conversation {
-  /** The messages that the member knows, as a JSON list. Otherwise all are meant. */
-  readonly ids?: string;
-}
-
-const ofConversation = `owner = :owner AND relationType = :relationType AND relationId = :relationId
-  AND (:ids IS NULL OR replace(id, ' ' || owner, '') IN (SELECT value FROM json_each(:ids)))`;
+const ofConversation =
+  'owner = :owner AND relationType = :relationType AND relationId = :relationId';
 
 /** All queries of the chat's database. Those that only change something return how many rows they changed. */
 export const chatQueries = {
@@ -172,14 +167,14 @@ export const chatQueries = {
     return findMessage(database, args);
   },
 
-  markRead: (database: Database, args: ConversationMessages) =>
+  markRead: (database: Database, args: Owned & Conversation) =>
     change(
       database,
       `UPDATE chat_history_message SET isRead = 1 WHERE ${ofConversation} AND isRead = 0`,
       args,
     ),
 
-  deleteConversation: (database: Database, args: ConversationMessages) =>
+  deleteConversation: (database: Database, args: Owned & Conversation) =>
     deleteWhere(database, ofConversation, args),
 
   deleteMessages: (database: Database, { owner, ids }: Owned & { ids: readonly string[] }) =>

@@ -39,7 +39,7 @@ export const ChatUtils = {
       isSameConversation(currentChatWindow, conversation) ||
       messageType === 'receiveRedPacket';
     const canSound = !isOwn && !isOutlineMessage && makesSound(conversation, chatUserInfo);
-    const row = {
+    const news = await SqfliteHelper.getDatabase().ask('saveMessage', {
       id: uuid,
       relationType,
       relationId,
@@ -50,12 +50,10 @@ export const ChatUtils = {
       isSendOk,
       atChatIds: JSON.stringify('atChatIds' in message ? message.atChatIds : []),
       owner: login.owner,
-    };
-    await SqfliteHelper.getDatabase().ask('saveMessage', row, (news) => {
-      if (news && canSound) playSound('chat_message_video');
     });
     const cmd = relationType === 'friend' ? 'friendMessage' : 'groupMessage';
     login.send('deleteOutlineMessage', { cmd, uuid, timeline });
+    if (news && canSound) playSound('chat_message_video');
     return true;
   },
 

@@ -50,10 +50,9 @@ const changesOfList: readonly DatabaseAnswer['name'][] = [
 ];
 
 /** Announces changes only once they are stored, in the database's order. Any tab may have made them. */
-eventBus.listen(DatabaseAnswerEvent, ({ answer, isRepeated }) => {
+eventBus.listen(DatabaseAnswerEvent, ({ answer }) => {
   if ('owner' in answer.args && answer.args.owner !== getChatOwner()) return;
   if (answer.value && changesOfList.includes(answer.name)) renewConversations();
-  // Again, a message could appear in a conversation from which it has been deleted since.
-  const event = isRepeated ? undefined : createEvent(answer);
+  const event = createEvent(answer);
   if (event) eventBus.post(event);
 });

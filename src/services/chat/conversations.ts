@@ -34,8 +34,7 @@ export const conversations = shareLoad(
 /** Updates the store's unread count. */
 const countUnread = () => {
   const { value: found } = conversations.state.get();
-  // Until messages are stored, the server counts them as kept.
-  if (!found || !SqfliteHelper.getDatabase().isOpen()) return;
+  if (!found) return;
   getChatLogin()?.showKeptCount();
   const count = sumUnread(found, store.getState());
   if (count !== store.getState().chatUnReadMessageCount)

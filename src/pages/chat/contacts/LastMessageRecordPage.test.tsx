@@ -16,7 +16,6 @@ const none = '没有最近汀语记录';
 it('says that there are no messages only once none are arriving', async () => {
   vi.spyOn(SqfliteHelper, 'getDatabase').mockReturnValue({
     ask: async () => [] as never,
-    isOpen: () => true,
     isOpening: () => false,
   });
   const chatUserInfo = ChatUserInfo.fromJson({ id: '8' });
