@@ -37,7 +37,7 @@ const readAddress = ({ headers, socket, url = '/' }: IncomingMessage): URL => {
   return new URL(url, `${protocol}://${headers[':authority'] ?? headers.host}`);
 };
 
-/** Answers a game's page with the balance, after playing a round if the address asks for one. */
+/** Plays a round if the address asks for one. Returns the balance for the game's page. */
 const play = ({ searchParams }: URL, { plays }: State): string => {
   const token = searchParams.get('token') ?? '';
   const round = searchParams.get('round');

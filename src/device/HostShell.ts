@@ -18,7 +18,7 @@ export interface HostMethods {
   getHostServer2: undefined;
   /** Answers the token for push messages, a text. */
   getDeviceToken: undefined;
-  /** iOS only. Allows portrait only with [0, 1], and landscape too with [0, 0]. */
+  /** iOS only. [0, 1] allows only portrait, [0, 0] landscape as well. */
   changeScreenOrientation: readonly [number, number];
   /** Answers a list of { gameId, needUpdate: boolean } for all card games. Game 0 is the base package of their engine. */
   checkEgretStatus: undefined;

@@ -74,7 +74,10 @@ const connect = () => {
     unanswered.clear();
   };
 
-  /** Gives up an owner that stays silent. Looks for it first, because the phone may have stopped this tab instead. */
+  /**
+   * If the owner stays silent, asks who owns the database. After a second silence, gives the owner up. The first one can mean
+   * that the phone has stopped this tab.
+   */
   const awaitReply = (hasLooked = false) => {
     clearTimeout(replyTimer);
     replyTimer = undefined;

@@ -6,7 +6,7 @@ import { listenToState, store } from '../../store/store';
 import { renewals } from '../account/balance';
 
 /**
- * Detects double charges: if a connection dies before the answer, browsers resend the request by themselves. The client
+ * Detects double charges. If a connection dies before the answer, browsers resend the request by themselves. The client
  * can't prevent that, but the next balance reveals it.
  *
  * Call this before a payment, and the returned function right before the balance is renewed. `cost` is in thousandths. If

@@ -70,8 +70,8 @@ export class GameWallet {
   }
 
   /**
-   * Funds a game that opens, once `collect` has brought back what other games hold. Returns a function for its end,
-   * which brings the money back once, under the same session.
+   * Waits until `collect` has brought back the money of other games, then moves it into the game that opens. Returns a
+   * function for the end of the game: it brings the money back once, under the same session.
    */
   enter(collect: () => Promise<unknown>): () => void {
     let isOpen = true;
@@ -212,7 +212,7 @@ export class GameWallet {
     if (isPlayed && this.state.get() !== 'empty') this.#become('unsure');
   }
 
-  /** Tells the member once that money may have stayed in a game. */
+  /** Informs the member once that money may have stayed in a game. */
   #report() {
     if (this.#isReported || !this.#isCurrent()) return;
     this.#isReported = true;

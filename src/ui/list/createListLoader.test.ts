@@ -174,6 +174,15 @@ describe('createListLoader', () => {
     expect(rows()).toEqual(['e', 'd', 'c', 'b', 'a']);
   });
 
+  it('requests no earlier page again if an answer names no total', async () => {
+    const { loader, calls, call, rows } = openList('open', { getKey: (row) => row });
+    await call(0).answer(['c', 'b'], 9, 300);
+    loader.loadMore();
+    await call(1).answer(['a']);
+    expect(calls).toHaveLength(2);
+    expect(rows()).toEqual(['c', 'b', 'a']);
+  });
+
   it('shows all rows without a key', async () => {
     const { call, rows } = openList('all', { getKey: () => '' });
     await call(0).answer(['a', 'b']);

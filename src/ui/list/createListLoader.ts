@@ -38,9 +38,9 @@ const PAGE_SIZE = 15;
 
 const nothingLoaded = { rows: undefined, paginator: Paginator.initial };
 
-/** Returns how many rows the server's list has gained or lost between two pages. */
-const countChange = (earlier: Paginator, later: Paginator) =>
-  (later.totalCount ?? 0) - (earlier.totalCount ?? 0);
+/** Returns how many rows the server's list has gained or lost between two pages, or 0 if it doesn't name both totals. */
+const countChange = ({ totalCount: earlier }: Paginator, { totalCount: later }: Paginator) =>
+  earlier && later ? later - earlier : 0;
 
 /** Removes the rows that `gained` new records have moved from the end of the last page to the next one. */
 const removeRepeated = <Row>(held: readonly Row[], added: readonly Row[], gained: number) => {
