@@ -137,7 +137,10 @@ it('shows red packets with the result of their game, and each one in full', asyn
   await control({
     fault: 'body',
     method: 'find.receive.logs',
-    body: [{ ...taken, cattleString: '牛七', hitThunderString: '中雷' }, taken],
+    body: [
+      { ...taken, cattleString: '牛七', hitThunderString: '中雷' },
+      { ...taken, avatar: 'user/2.png' },
+    ],
   });
 
   await openRecords();
@@ -154,6 +157,10 @@ it('shows red packets with the result of their game, and each one in full', asyn
   expect(details.split(/\s+/).join(' ')).toMatch(
     /雷号： 7 赔率： 1\.5 玩法： 领包 中雷个数： 1 领取金额： 2\.17元 .* 中雷赔付金额： 15\.00元 领取详情 小满 牛七 中雷 领取金额：2\.17元/,
   );
+  const pictures = await main()
+    .locator('li svg')
+    .evaluateAll((all) => all.map((picture) => picture.innerHTML));
+  expect(new Set(pictures).size).toBe(2);
   await page.goBack();
 
   await answerRows('find.red.packet.participation.logs', [

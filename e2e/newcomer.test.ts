@@ -45,6 +45,8 @@ it('takes a newcomer from a trial account and a won bet to a registration', asyn
   await page.getByText('余额:1980.00元').waitFor();
   await press('助手');
   await press('投注记录');
+  await page.getByRole('tab', { name: '已开奖', selected: true }).waitFor();
+  await tap(page.getByRole('tab', { name: '未开奖' }));
   await page.getByRole('button', { name: /岚辉三分彩.*-20\.00元.*未开奖/s }).waitFor();
   await press('返回');
 

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { LotteryOrder } from '../../domain/orders/LotteryOrder';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
-import { hasOpenBets } from '../../services/betting/awaitPayouts';
 import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { useEvent } from '../../store/useEvent';
 import { FilterTabs } from '../../ui/list/FilterTabs';
@@ -21,13 +20,13 @@ const describeOrder = (order: LotteryOrder): RecordTexts => ({
   notes: [[order.playMode, writeAward(order, order.winningMoney?.amount ?? '0.00')]],
 });
 
-/** The member's lottery bets by state. Opens on the state of the latest bet. */
+/** The member's lottery bets by state. */
 export const LotteryOrderPage = () => {
   /** Changing the number reloads the list. */
   const [round, setRound] = useState(0);
   useEvent(BetsChangedEvent, () => setRound(round + 1));
   return (
-    <FilterTabs first={hasOpenBets() ? 'WAITING' : 'FINISH'} labels={states}>
+    <FilterTabs labels={states}>
       {(state) => (
         <RecordList
           fetch={(currentPage) =>

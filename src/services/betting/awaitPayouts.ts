@@ -38,17 +38,10 @@ const isDrawn = ({ lotteryId, expect }: Bet): boolean => {
   return previous.expect.localeCompare(expect, 'en', { numeric: true }) >= 0;
 };
 
-const listOwnBets = () => {
-  const member = store.getState().authInfo?.id;
-  return openBets.filter(({ buyer }) => buyer === member);
-};
-
-/** Returns whether the member has a recent bet without a result. */
-export const hasOpenBets = () => listOwnBets().length > 0;
-
 /** Follows the draws of the member's open bets. Renews the balance after each result. */
 const checkBets = () => {
-  const own = listOwnBets();
+  const member = store.getState().authInfo?.id;
+  const own = openBets.filter(({ buyer }) => buyer === member);
   const drawn = own.filter(isDrawn);
   const waiting = own.filter((bet) => !drawn.includes(bet));
   if (drawn.length > 0) setOpenBets(openBets.filter((bet) => !drawn.includes(bet)));

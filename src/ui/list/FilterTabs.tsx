@@ -5,8 +5,6 @@ interface Props<V extends string>
   extends Pick<ComponentProps<typeof Tabs>, 'canSwipe' | 'look' | 'onSelect'> {
   /** The names of the tabs by their values, in order. */
   readonly labels: Readonly<Record<V, string>>;
-  /** The tab that is selected initially, by default the first one. */
-  readonly first?: V;
   /** Tabs stay mounted. Otherwise they reload each time. */
   readonly isKept?: boolean;
   readonly children: (value: V) => ReactNode;

@@ -9,8 +9,6 @@ interface Props<V extends string> {
   /** The selected tab, if the page controls it. */
   readonly selected?: V | undefined;
   readonly onSelect?: (value: V) => void;
-  /** The tab that is selected initially, by default the first one. */
-  readonly first?: V;
   /** Whether a horizontal swipe also changes the tab. */
   readonly canSwipe?: boolean;
   readonly look?: 'second' | 'rail' | 'foot' | 'pair';
@@ -25,11 +23,10 @@ export const Tabs = <V extends string>({
   tabs,
   selected,
   onSelect,
-  first = tabs[0]?.value,
   canSwipe = true,
   look,
 }: Props<V>) => {
-  const [lastChosen, setLastChosen] = useState(first);
+  const [lastChosen, setLastChosen] = useState(tabs[0]?.value);
   // The selected tab may have been removed.
   const kept = tabs.find(({ value }) => value === lastChosen) ?? tabs[0];
   const shown = selected ?? kept?.value;

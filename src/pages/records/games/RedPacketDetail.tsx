@@ -5,9 +5,9 @@ import { DateUtil } from '../../../domain/time/DateUtil';
 import type { PageArgs } from '../../../navigation/Pages';
 import { RedPacketApi } from '../../../server/apis/RedPacketApi';
 import { useAppState } from '../../../store/useAppState';
+import { ChatAvatar } from '../../../ui/chat/ChatAvatar';
 import { Failure } from '../../../ui/page/Failure';
 import { Page } from '../../../ui/page/Page';
-import userHead from '../../../ui/pictures/user_head.svg';
 import { type InfoRow, InfoRows } from '../../../ui/rows/InfoRows';
 import { LineTitleBar } from '../../../ui/rows/LineTitleBar';
 import { useLoad } from '../../../ui/useLoad';
@@ -53,10 +53,10 @@ const listRows = (packet: RedPacketRecord, odds: string, hits: string): readonly
   ];
 };
 
-/** A share and its receiver, without the server's picture. */
+/** A share and its receiver. */
 const Share = ({ share }: { readonly share: RedPacketReceiveLog }) => (
   <li className={styles.share}>
-    <img alt="" src={userHead} />
+    <ChatAvatar name={share.avatar} size={90} />
     <span className={styles.name}>
       {share.nickName}
       <ShareMarks share={share} />
