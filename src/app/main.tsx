@@ -5,18 +5,17 @@ import { HostShell } from '../device/HostShell';
 import { RuntimeData } from '../device/RuntimeData';
 import { getSettings } from '../device/settings';
 import { tabTexts } from '../device/tabTexts';
+import { limitTime, retryForever, wait } from '../device/timing';
 import { goBack, listenToHistory } from '../navigation/layers';
 import { logOut } from '../services/account/logOut';
 import { startClock } from '../services/clock';
 import { followHostGames } from '../services/hostGames';
 import { announceDraws } from '../services/lottery/announceDraws';
-import { retryForever } from '../services/startUp/retryForever';
 import {
   continueStartUp,
   followConnectivity,
   followMaintenance,
 } from '../services/startUp/startUp';
-import { limitTime, wait } from '../services/startUp/timeLimit';
 import { isFramedByOtherSite } from './isFramedByOtherSite';
 import { loadsAhead } from './loadsAhead';
 import { replaceOldClient } from './replaceOldClient';

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { debugLog } from '../device/debugLog';
+import { wait } from '../device/timing';
 import type { PageArgs, PageName } from '../navigation/Pages';
-import { wait } from '../services/startUp/timeLimit';
 import { createObservable } from '../store/observable';
 import { loadsAhead } from './loadsAhead';
 

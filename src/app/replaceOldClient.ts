@@ -1,7 +1,7 @@
 import { debugLog } from '../device/debugLog';
+import { wait } from '../device/timing';
 import { isMovingMoney } from '../server/HttpUtil';
 import { keepCart } from '../services/betting/keepCart';
-import { wait } from '../services/startUp/timeLimit';
 
 /** The address of this document's entry script, whose name changes with each release. */
 const findOwnCode = () => document.querySelector('script[type=module][src]')?.getAttribute('src');

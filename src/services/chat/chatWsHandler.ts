@@ -1,4 +1,5 @@
 import { debugLog } from '../../device/debugLog';
+import { wait } from '../../device/timing';
 import { ChatGroupInfo } from '../../domain/chat/ChatGroupInfo';
 import { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
 import { type Json, parseJson } from '../../domain/json/parseJson';
@@ -13,7 +14,6 @@ import { RefreshChatUserInfoAction } from '../../store/slices/chatUserInfo';
 import { RefreshNeedHandleApplyCountAction } from '../../store/slices/needHandleApplyCount';
 import { store } from '../../store/store';
 import { logOut } from '../account/logOut';
-import { wait } from '../startUp/timeLimit';
 import { getChatLogin } from './chatLogin';
 import type { incomingMessages } from './incomingMessages';
 import { sendCommand } from './sendCommand';

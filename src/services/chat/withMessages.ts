@@ -1,5 +1,5 @@
 import { debugLog } from '../../device/debugLog';
-import { retryForever } from '../startUp/retryForever';
+import { retryForever } from '../../device/timing';
 import { waitForMainScreen } from '../startUp/waitForMainScreen';
 import type { ChatLogin } from './chatLogin';
 

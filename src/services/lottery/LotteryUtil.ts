@@ -1,5 +1,6 @@
 import { debugLog } from '../../device/debugLog';
 import { serverNow, setServerClock } from '../../device/serverClock';
+import { limitTime } from '../../device/timing';
 import { CurrentPreviousExpectData } from '../../domain/lottery/CurrentPreviousExpectData';
 import type { LotteryResult } from '../../domain/lottery/LotteryResult';
 import type { LotteryResultPlan } from '../../domain/lottery/LotteryResultPlan';
@@ -8,7 +9,6 @@ import { LotteryResultApi } from '../../server/apis/LotteryResultApi';
 import { createObservable } from '../../store/observable';
 import { RefreshCurrentPreviousExpectDataMapAction } from '../../store/slices/currentPreviousExpectDataMap';
 import { listenToState, store } from '../../store/store';
-import { limitTime } from '../startUp/timeLimit';
 
 export interface LeftTime {
   /** Time left until the next event of the draw: "00:01:37". */

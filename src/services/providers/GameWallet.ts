@@ -2,6 +2,7 @@ import { checkConnectivity } from '../../device/connectivity';
 import { debugLog } from '../../device/debugLog';
 import { RuntimeData } from '../../device/RuntimeData';
 import { runUnlessShared, shareLock } from '../../device/tabLocks';
+import { wait } from '../../device/timing';
 import type { ProviderName } from '../../domain/providers/providers';
 import { isRefusal } from '../../server/OapError';
 import { eventBus } from '../../store/eventBus';
@@ -9,7 +10,6 @@ import { GameMoneyLeftEvent } from '../../store/events/NoteEvents';
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
 import { renewBalance } from '../account/balance';
-import { wait } from '../startUp/timeLimit';
 import { providerCalls, type WalletCalls } from './providerCalls';
 
 /**

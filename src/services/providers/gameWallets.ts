@@ -1,9 +1,9 @@
 import { isInUse } from '../../device/tabLocks';
+import { wait } from '../../device/timing';
 import { hasGameWallets } from '../../domain/account/accountType';
 import type { ProviderName } from '../../domain/providers/providers';
 import { store } from '../../store/store';
 import { renewBalance } from '../account/balance';
-import { wait } from '../startUp/timeLimit';
 import { GameWallet } from './GameWallet';
 import { providerCalls } from './providerCalls';
 

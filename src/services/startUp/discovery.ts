@@ -1,8 +1,8 @@
 import { debugLog } from '../../device/debugLog';
 import { HostShell } from '../../device/HostShell';
+import { limitTime } from '../../device/timing';
 import { parseJson } from '../../domain/json/parseJson';
 import { asMap, readText, required } from '../../domain/json/read';
-import { limitTime } from './timeLimit';
 
 const hostMethods = ['getHostServer', 'getHostServer1', 'getHostServer2'] as const;
 const ANSWER_MS = 10_000;

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { limitTime, wait } from './timeLimit';
+import { limitTime, wait } from '../../device/timing';
 
 const lose = async () => {
   throw new TypeError('Failed to fetch');

@@ -1,9 +1,9 @@
 import { RuntimeData } from '../../device/RuntimeData';
+import { limitTime, wait } from '../../device/timing';
 import { isRefusal, isSessionEndError } from '../../server/OapError';
 import type { LoadOutcome } from '../../store/createLoad';
 import type { SharedLoad } from '../../store/shareLoad';
 import { logOut } from '../account/logOut';
-import { limitTime, wait } from './timeLimit';
 
 export const ANSWER_MS = 10_000;
 const PAUSES_MS = [1000, 2000, 4000];

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { RuntimeData } from '../../device/RuntimeData';
+import { wait } from '../../device/timing';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { OapError } from '../../server/OapError';
 import { shareLoad } from '../../store/shareLoad';
@@ -10,7 +11,6 @@ import { discoverServers } from './discovery';
 import { runLoad } from './runLoad';
 import { startUpLoads } from './startUpLoads';
 import { chooseScreen, type StartUpState, startUpState } from './startUpState';
-import { wait } from './timeLimit';
 
 beforeEach(() => {
   vi.useFakeTimers();

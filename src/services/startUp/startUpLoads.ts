@@ -1,5 +1,6 @@
 import { HostShell } from '../../device/HostShell';
 import { RuntimeData } from '../../device/RuntimeData';
+import { limitTime } from '../../device/timing';
 import { LotteryData } from '../../domain/lottery/LotteryData';
 import { LotteryApi } from '../../server/apis/LotteryApi';
 import { OauthApi } from '../../server/apis/OauthApi';
@@ -22,7 +23,6 @@ import {
 import { maintenance } from './maintenance';
 import { ANSWER_MS } from './runLoad';
 import { changeStartUp, type StartUpMark } from './startUpState';
-import { limitTime } from './timeLimit';
 
 /** A load that only the start-up needs. */
 const load = <T>(ask: () => Promise<T>, takeOver: (answer: T) => void) =>

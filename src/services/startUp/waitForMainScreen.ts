@@ -1,5 +1,5 @@
+import { wait } from '../../device/timing';
 import { chooseScreen, startUpState } from './startUpState';
-import { wait } from './timeLimit';
 
 /** The home page needs this long to show its content. */
 const SETTLING_MS = 2000;

@@ -7,3 +7,13 @@ export const limitTime = <T>(promise: Promise<T>, milliseconds: number): Promise
     const timer = setTimeout(() => reject(new Error('no answer in time')), milliseconds);
     promise.then(resolve, reject).finally(() => clearTimeout(timer));
   });
+
+/** Retries an action until it succeeds, for example to load code that the client needs. */
+export const retryForever = async <T>(act: () => Promise<T>, pause: number): Promise<T> => {
+  try {
+    return await act();
+  } catch {
+    await wait(pause);
+    return retryForever(act, pause);
+  }
+};
