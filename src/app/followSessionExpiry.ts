@@ -2,6 +2,7 @@ import { HostShell } from '../device/HostShell';
 import { getSettings } from '../device/settings';
 import { pageStack } from '../navigation/pageStack';
 import { RouteHelper } from '../navigation/RouteHelper';
+import { HOME } from '../navigation/tabs';
 import { isSessionEnd } from '../server/OapError';
 import { logOut } from '../services/account/logOut';
 import { eventBus } from '../store/eventBus';
@@ -21,7 +22,7 @@ let toldKey: number | undefined;
 
 /** Also runs when the alert closes with its page. During maintenance there are no pages. */
 const returnHome = () => {
-  if (pageStack.getPages().length > 0) RouteHelper.pushWidget('MainApp', { index: 0 });
+  if (pageStack.getPages().length > 0) RouteHelper.pushWidget('MainApp', { index: HOME });
 };
 
 /** A native game covers everything but the host's own alert. */

@@ -8,6 +8,7 @@ import type { PageName } from './Pages';
 import { pageStack } from './pageStack';
 import { RouteHelper } from './RouteHelper';
 import { RouterBuy } from './RouterBuy';
+import { CHAT } from './tabs';
 
 const names = () => pageStack.getPages().map((page) => page.name);
 /** Waits for queued history steps in turns of the event loop, because their time varies. */
@@ -65,7 +66,7 @@ describe('RouteHelper.pushWidget', () => {
     const result = pageStack.open('SSC' as PageName, { lottery }, 'onTop');
     pageStack.close(pageStack.getPages().at(-1)?.key ?? 0, 'won');
     expect(await result).toBe('won');
-    RouteHelper.pushWidget('MainApp', { index: 3 });
+    RouteHelper.pushWidget('MainApp', { index: CHAT });
     expect(names()).toEqual(['MainApp']);
   });
 });

@@ -1,9 +1,10 @@
+import { ARENA, CHAT, GAME_HALL, HOME, MY } from '../../navigation/tabs';
 import { useAppState } from '../../store/useAppState';
 import { Badge } from '../../ui/Badge';
 import { Icon, type IconPath } from '../../ui/Icon';
 import { iconChat, iconGames, iconHome, iconTrophy, iconUser } from '../../ui/icons/main';
 import styles from './BottomBar.module.css';
-import { ARENA, CHAT, countChatNews, GAME_HALL, HOME, MY } from './mainTabs';
+import { countChatNews } from './mainTabs';
 
 const buttons: readonly {
   readonly tab: number;

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useBack } from '../../navigation/PageContext';
 import type { PageArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
+import { ARENA, CHAT, GAME_HALL, HOME, MY } from '../../navigation/tabs';
 import { GameCenterTabInitialIndexAction } from '../../store/slices/gameCenterTabInitialIndex';
 import { store } from '../../store/store';
 import { useAppState } from '../../store/useAppState';
@@ -17,7 +18,7 @@ import { loadPagesAhead } from '../pageLoader';
 import { BottomBar } from './BottomBar';
 import styles from './MainApp.module.css';
 import { MainTab } from './MainTab';
-import { ARENA, CHAT, chooseFirstTab, GAME_HALL, HOME, MY } from './mainTabs';
+import { chooseFirstTab } from './mainTabs';
 import { showFirstNotices } from './showFirstNotices';
 
 const openGameHall = () =>

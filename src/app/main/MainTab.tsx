@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { TRIAL_ACCOUNT } from '../../domain/account/accountType';
 import type { TabArgs } from '../../navigation/Pages';
+import { ARENA, CHAT, GAME_HALL, HOME, MY } from '../../navigation/tabs';
 import { HomeIndex } from '../../pages/home/HomeIndex';
 import { useAppState } from '../../store/useAppState';
 import { ExpiredLogin } from '../../ui/page/ExpiredLogin';
@@ -9,7 +10,7 @@ import { useAfterPaint } from '../../ui/useAfterPaint';
 import { PageBoundary } from '../PageBoundary';
 import { PageContent } from '../PageContent';
 import { Restriction } from '../Restriction';
-import { ARENA, CHAT, chooseChatContent, chooseMyContent, GAME_HALL, HOME, MY } from './mainTabs';
+import { chooseChatContent, chooseMyContent } from './mainTabs';
 
 const Notice = ({ children }: { readonly children: ReactNode }) => (
   <Page title="系统提示">{children}</Page>

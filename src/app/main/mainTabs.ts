@@ -1,12 +1,6 @@
 import { isTrialAccount } from '../../domain/account/accountType';
+import { CHAT, HOME, MY } from '../../navigation/tabs';
 import type { AppState } from '../../store/AppState';
-
-/** The tabs of the main screen. The server and other pages refer to them by number. */
-export const HOME = 0;
-export const GAME_HALL = 1;
-export const ARENA = 2;
-export const CHAT = 3;
-export const MY = 4;
 
 /** Sites with this key ask visitors to log in first. */
 export const asksForLogin = (sitekey: string) => sitekey === '1036';

@@ -1,6 +1,7 @@
 import { useContext } from 'react';
 import type { AuthInfo } from '../../domain/account/AuthInfo';
 import { RouteHelper } from '../../navigation/RouteHelper';
+import { HOME } from '../../navigation/tabs';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
 import { errorMessage, OapError } from '../../server/OapError';
@@ -28,7 +29,7 @@ import styles from './Login.module.css';
 /** Reopens the client on the home page, with no pages below it. */
 const enter = (authInfo: AuthInfo) => {
   logIn(authInfo);
-  RouteHelper.pushWidget('MainApp', { index: 0 });
+  RouteHelper.pushWidget('MainApp', { index: HOME });
 };
 
 export const Login = () => {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import type { PageArgs } from '../../navigation/Pages';
+import { GAME_HALL, HOME } from '../../navigation/tabs';
 import { MessageApi } from '../../server/apis/MessageApi';
 import { UserBrokerageApi } from '../../server/apis/UserBrokerageApi';
 import { reloadBalance } from '../../services/account/balance';
@@ -81,12 +82,12 @@ export const MyIndex = ({ goMainAppIndex }: PageArgs<'MyIndex'>) => {
   return (
     <PulledPage
       left={
-        <button type="button" onClick={() => goMainAppIndex(1)}>
+        <button type="button" onClick={() => goMainAppIndex(GAME_HALL)}>
           游戏
         </button>
       }
       right={
-        <button type="button" onClick={() => confirmLogOut(() => goMainAppIndex(0))}>
+        <button type="button" onClick={() => confirmLogOut(() => goMainAppIndex(HOME))}>
           退出
         </button>
       }

@@ -1,4 +1,5 @@
 import { RouteHelper } from '../../navigation/RouteHelper';
+import { HOME } from '../../navigation/tabs';
 import { floatingMenu } from '../../services/floatingMenu';
 import { googleCodeSettings } from '../../services/platformSettings';
 import { useObservable } from '../../store/useObservable';
@@ -51,7 +52,7 @@ export const MySettings = () => {
       <div className={styles.end}>
         <Button
           isBig
-          onClick={() => confirmLogOut(() => RouteHelper.pushWidget('MainApp', { index: 0 }))}
+          onClick={() => confirmLogOut(() => RouteHelper.pushWidget('MainApp', { index: HOME }))}
         >
           退出登录
         </Button>

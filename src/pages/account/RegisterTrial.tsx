@@ -1,4 +1,5 @@
 import { RouteHelper } from '../../navigation/RouteHelper';
+import { MY } from '../../navigation/tabs';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
 import { isRefusal } from '../../server/OapError';
@@ -40,7 +41,7 @@ const TrialForm = ({ account }: { readonly account: string }) => {
     });
     return () => {
       logIn(authInfo);
-      RouteHelper.pushWidget('MainApp', { index: 4 });
+      RouteHelper.pushWidget('MainApp', { index: MY });
     };
   });
 

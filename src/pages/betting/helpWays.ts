@@ -1,5 +1,6 @@
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import { RouteHelper } from '../../navigation/RouteHelper';
+import { HOME } from '../../navigation/tabs';
 import { openCustomService } from '../../ui/openCustomService';
 import type { helpEntries } from './controls/helpEntries';
 
@@ -7,7 +8,7 @@ type HelpName = (typeof helpEntries)[number]['name'];
 
 /** The actions of the entries of "助手" that leave the page. */
 export const helpWays: Readonly<Partial<Record<HelpName, (lottery: LotteryInfo) => unknown>>> = {
-  GoHome: () => RouteHelper.pushWidget('MainApp', { index: 0 }),
+  GoHome: () => RouteHelper.pushWidget('MainApp', { index: HOME }),
   OrderRecord: () => RouteHelper.pushWidget('MyOrderIndex'),
   RecordDetail: (lottery) => RouteHelper.pushWidget('RecordDetail', { lottery }),
   OpenTrend: (lottery) =>

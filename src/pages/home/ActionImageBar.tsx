@@ -1,5 +1,6 @@
 import type { TabArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
+import { MY } from '../../navigation/tabs';
 import { store } from '../../store/store';
 import { Icon } from '../../ui/Icon';
 import { iconGift, iconHeadset, iconReceipt, iconWallet } from '../../ui/icons/main';
@@ -9,7 +10,7 @@ import styles from './ActionImageBar.module.css';
 /** The home page's shortcuts. */
 export const ActionImageBar = ({ goMainAppIndex }: TabArgs) => {
   const openAccount = () => {
-    if (store.getState().isLogin) goMainAppIndex(4);
+    if (store.getState().isLogin) goMainAppIndex(MY);
     else RouteHelper.pushWidget('Login');
   };
   const actions = [

@@ -1,5 +1,6 @@
 import type { TabArgs } from '../../navigation/Pages';
 import { RouteHelper } from '../../navigation/RouteHelper';
+import { HOME, MY } from '../../navigation/tabs';
 import { useAppState } from '../../store/useAppState';
 import { iconExit } from '../../ui/icons/common';
 import { iconUser } from '../../ui/icons/main';
@@ -18,12 +19,12 @@ export const HomeIndex = ({ goMainAppIndex }: TabArgs) => {
   const isLogin = useAppState((state) => state.isLogin);
   const titleButtons = isLogin
     ? {
-        left: <TitleIcon icon={iconUser} label="个人中心" onClick={() => goMainAppIndex(4)} />,
+        left: <TitleIcon icon={iconUser} label="个人中心" onClick={() => goMainAppIndex(MY)} />,
         right: (
           <TitleIcon
             icon={iconExit}
             label="退出登录"
-            onClick={() => confirmLogOut(() => goMainAppIndex(0), '确定要退出登录 ?')}
+            onClick={() => confirmLogOut(() => goMainAppIndex(HOME), '确定要退出登录 ?')}
           />
         ),
       }

@@ -1,12 +1,11 @@
 import type { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import type { TabArgs } from '../../navigation/Pages';
 import { RouterBuy } from '../../navigation/RouterBuy';
+import { GAME_HALL } from '../../navigation/tabs';
 import { GameCenterTabInitialIndexAction } from '../../store/slices/gameCenterTabInitialIndex';
 import { store } from '../../store/store';
 import { LotteryLogo } from '../../ui/lottery/LotteryLogo';
 import styles from './ListLotteryInfos.module.css';
-
-const GAME_HALL = 1;
 
 interface Props extends TabArgs {
   readonly lotteries: readonly LotteryInfo[];
