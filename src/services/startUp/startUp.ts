@@ -106,6 +106,8 @@ const runDiscovery = async () => {
   setMark('_initAppState');
   if (await findServer()) {
     setMark('getHostServer');
+    // Loads may have given up while discovery was waiting for a silent server.
+    runMissingLoads();
     beginWithoutFailing();
   } else {
     removeMarks('_initAppState');
