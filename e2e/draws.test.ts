@@ -64,12 +64,9 @@ it('shows the chart of any lottery according to its settings', async () => {
   const chart = page.frameLocator('iframe');
   const shown = (selector: string) => chart.locator(selector).filter({ visible: true });
   const rows = () => shown('tbody th').allInnerTexts();
-  const countCharts = async () =>
-    page.evaluate(
-      () =>
-        performance.getEntriesByType('resource').filter(({ name }) => name.includes('/trend/'))
-          .length,
-    );
+  const requests: string[] = [];
+  page.on('request', (request) => requests.push(request.url()));
+  const countCharts = () => requests.filter((url) => url.includes('/trend/')).length;
 
   await press('岚辉快3走势图');
   await shown('tfoot').waitFor();
@@ -78,19 +75,25 @@ it('shows the chart of any lottery according to its settings', async () => {
   // The chart opens at the newest draw.
   expect((await shown('tbody tr').last().boundingBox())?.y).toBeLessThan(915);
 
-  const loaded = await countCharts();
+  const loaded = countCharts();
   await press('走势图设置');
   await tap(dialog().getByText('近120期'));
   await press('取消');
   await press('走势图设置');
   for (const option of ['近50期', '期数倒序', '隐藏折线', '隐藏遗漏', '隐藏统计'])
     await tap(dialog().getByText(option));
-  expect(await countCharts()).toBe(loaded);
+  expect(countCharts()).toBe(loaded);
   await press('确定');
   await expect.poll(async () => (await rows()).length).toBe(50);
   expect((await rows())[0]).toBe('0601');
   expect(await shown('tfoot, polyline').count()).toBe(0);
   expect((await shown('tbody td').allInnerTexts()).filter(Boolean)).toHaveLength(50);
+
+  expect(countCharts()).toBe(2 * loaded);
+  await press('走势图设置');
+  await press('确定');
+  await expect.poll(countCharts).toBe(3 * loaded);
+  await shown('tbody').waitFor();
 
   await press('岚辉快3');
   await press('岚辉赛车');

@@ -60,6 +60,14 @@ it("doesn't grow in half an hour, and pauses while another page covers it", asyn
   await expect.poll(countEndless).toBe(0);
 });
 
+it('scrolls long notices past whole', async () => {
+  const content = '今晚二十点至二十二点维护，期间无法投注。'.repeat(20);
+  await control({ method: 'get.adv', fault: 'body', body: [{ id: 1, content }] });
+  await open();
+  const notice = page.getByText(content).first();
+  expect(await notice.evaluate((line) => line.scrollWidth - line.clientWidth)).toBe(0);
+});
+
 it('offers a retry for each part that failed to load', async () => {
   await control({ method: 'get.adv', fault: 'refuse', message: '暂时没有图片' });
   await control({ method: 'get.index.ranking', fault: 'status', status: 502 });

@@ -49,7 +49,9 @@ export const TrendIndex = (args: PageArgs<'TrendIndex'>) => {
     const next = await askInDialog<TrendConfig>((onSelected) => (
       <SelectTrendConfig config={config} onSelected={onSelected} />
     ));
-    if (next) setConfig(next);
+    if (!next) return;
+    setConfig(next);
+    frame.reload();
   };
 
   return (
@@ -72,6 +74,7 @@ export const TrendIndex = (args: PageArgs<'TrendIndex'>) => {
             onSelected={(next) => {
               setIsChoosing(false);
               setLottery(next);
+              frame.reload();
             }}
           />
         </DropDown>

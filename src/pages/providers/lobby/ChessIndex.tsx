@@ -45,10 +45,12 @@ const CardGame = ({ name, gameType }: Props) => {
 export const ChessIndex = () => {
   useCardGames();
   return (
-    <GameGrid>
-      {games.map((game) => (
-        <CardGame key={game.gameType} {...game} />
-      ))}
-    </GameGrid>
+    <div className={styles.lobby}>
+      <GameGrid>
+        {games.map((game) => (
+          <CardGame key={game.gameType} {...game} />
+        ))}
+      </GameGrid>
+    </div>
   );
 };
