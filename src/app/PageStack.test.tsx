@@ -36,9 +36,9 @@ const CountingPage = () => <Counter onClose={onPageClose} />;
 const BlankPage = () => null;
 vi.mock('./pages', () => ({
   pages: {
-    OpenIndex: { title: '', load: async () => BlankPage },
-    About: { title: '', load: async () => CountingPage },
-    Login: { title: '', load: async () => BlankPage },
+    OpenIndex: { title: '', load: async () => ({ OpenIndex: BlankPage }) },
+    About: { title: '', load: async () => ({ About: CountingPage }) },
+    Login: { title: '', load: async () => ({ Login: BlankPage }) },
   },
 }));
 

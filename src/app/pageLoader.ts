@@ -13,7 +13,8 @@ interface PageEntry<N extends FetchedPage> {
   readonly title: string | ((args: PageArgs<N>) => string);
   /** The page has no title bar and fills even a wide screen. */
   readonly isFullScreen?: true;
-  readonly load: () => Promise<ComponentType<PageArgs<N>>>;
+  /** The page's file, which exports the page by its name. */
+  readonly load: () => Promise<{ readonly [Name in N]: ComponentType<PageArgs<N>> }>;
 }
 export type PageTable = { readonly [N in FetchedPage]: PageEntry<N> };
 
@@ -27,9 +28,10 @@ const loadTable = async (): Promise<PageTable> => {
   return pages;
 };
 
-const fetchPage = async (name: FetchedPage) => {
+const fetchPage = async <N extends FetchedPage>(name: N) => {
   try {
-    return (await (await loadTable())[name].load()) as ComponentType<object>;
+    const table = await loadTable();
+    return (await table[name].load())[name] as ComponentType<object>;
   } catch (error) {
     // The next call retries.
     loads.delete(name);
