@@ -86,7 +86,7 @@ it('lets two members talk, revoke and delete messages', async () => {
   await send('第一');
   await send('第二');
   await choose('第一', '多选');
-  await tap(row('第二').getByRole('checkbox'));
+  await tap(page.getByRole('checkbox', { name: '选择 第二' }));
   await press('批量删除');
   await agree('你确定要删除吗？');
   await row('第二').waitFor({ state: 'detached' });
