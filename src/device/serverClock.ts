@@ -1,3 +1,4 @@
+import { DateUtil } from '../domain/time/DateUtil';
 import { RuntimeData } from './RuntimeData';
 
 /** The two clocks of the device: the user can set the first, but not the second. */
@@ -9,6 +10,10 @@ let lastLook = readClocks();
  * compared with it.
  */
 export const serverNow = (localTime = Date.now()) => localTime + RuntimeData.localTimeDifference;
+
+/** The beginning of the day by the server's clock, in the device's time zone, in epoch milliseconds. */
+export const findToday = (localTime: number) =>
+  DateUtil.getBeginDayOfToday(new Date(serverNow(localTime))).getTime();
 
 let markKnown = () => {};
 /** Resolves once the server has sent its time. Until then, `serverNow` is the device's time. */

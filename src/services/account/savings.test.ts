@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { Money } from '../../domain/money/Money';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
+import { RefreshLocalTimeAction } from '../../store/slices/localTime';
 import { store } from '../../store/store';
 import { savings, transferIntoSavings } from './savings';
 
@@ -23,4 +24,15 @@ it('shows no outdated savings after a transfer, whatever its answer was', async 
   ask.mockRejectedValueOnce(new TypeError('lost')).mockReturnValue(new Promise(() => {}));
   await transferIntoSavings('2', '');
   await vi.waitFor(() => expect(savings.state.get().value).toBeUndefined());
+});
+
+it('reloads the savings at midnight, because they show the interest of the day', async () => {
+  const noon = new Date(2027, 0, 2, 12).getTime();
+  store.dispatch(RefreshLocalTimeAction(noon));
+  savings.set({ money: Money.fromCent(1000) } as never);
+  ask.mockReset().mockResolvedValue({});
+  store.dispatch(RefreshLocalTimeAction(noon + 11 * 3_600_000));
+  expect(ask).not.toHaveBeenCalled();
+  store.dispatch(RefreshLocalTimeAction(noon + 12 * 3_600_000));
+  expect(ask).toHaveBeenCalledOnce();
 });

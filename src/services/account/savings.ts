@@ -1,8 +1,9 @@
+import { findToday } from '../../device/serverClock';
 import { tabNotices } from '../../device/tabNotices';
 import { Money } from '../../domain/money/Money';
 import { YebApi } from '../../server/apis/YebApi';
 import { shareLoad } from '../../store/shareLoad';
-import { store } from '../../store/store';
+import { listenToState, store } from '../../store/store';
 import type { Outcome } from '../payments/Outcome';
 import { pay } from '../payments/pay';
 
@@ -16,6 +17,12 @@ const renewSavings = async () => {
   savings.forget();
   savings.reload();
 };
+
+// The interest and the number of transfers left are those of the day.
+listenToState(
+  ({ localTime }) => findToday(localTime),
+  () => savings.state.get().value && renewSavings(),
+);
 
 const getMember = () => store.getState().authInfo?.id ?? '';
 

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { serverNow } from '../../../device/serverClock';
 import type { GameOpenTime } from '../../../domain/games/ChessGameLaunch';
 import { findOpening } from '../../../domain/games/findOpening';
@@ -9,6 +10,7 @@ import { Icon } from '../../../ui/Icon';
 import { iconDownload, iconPause, iconPlay } from '../../../ui/icons/common';
 import { iconCards } from '../../../ui/icons/main';
 import { Failure } from '../../../ui/page/Failure';
+import { useIsSeen } from '../../../ui/page/Kept';
 import { Page } from '../../../ui/page/Page';
 import { useLoad } from '../../../ui/useLoad';
 import { useLocalTime } from '../../../ui/useLocalTime';
@@ -68,6 +70,13 @@ const ArenaGame = ({ name, gameType, ...opening }: GameProps) => {
 export const ArenaHub = () => {
   const { value = [], error, reload } = useLoad(ThirdGameChessGameApi.roomOpenTimeListServer);
   useCardGames();
+  const isSeen = useIsSeen();
+  const renew = useEffectEvent(reload);
+  useEffect(() => {
+    // After a game has closed, the server names its next opening hours.
+    const timer = isSeen ? setInterval(() => renew(), 60_000) : undefined;
+    return () => clearInterval(timer);
+  }, [isSeen]);
   return (
     <Page>
       {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
