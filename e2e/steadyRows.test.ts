@@ -24,21 +24,24 @@ it('leaves the floating menu where it was dragged', async () => {
   expect(await readPlace()).toEqual(dropped);
 });
 
-it('opens a row whose arrow lies beside the floating menu', async () => {
+it('covers only the end of a row with the floating menu, and leaves the menu wide enough for a finger', async () => {
   await open('/', { member: 'linxia', width: 320, height: 568 });
   await openTab('我的');
   const row = button('账户明细');
   await row.waitFor();
   await arrive();
   const menu = button('快捷菜单');
-  const targets = [row, row.locator('svg').last(), menu];
-  const [rowBox, arrow, menuBox] = await Promise.all(targets.map((target) => target.boundingBox()));
-  if (!rowBox || !arrow || !menuBox) throw new Error('The row or the menu is hidden');
+  const [rowBox, menuBox] = await Promise.all([row.boundingBox(), menu.boundingBox()]);
+  if (!rowBox || !menuBox) throw new Error('The row or the menu is hidden');
   const middle = rowBox.y + rowBox.height / 2;
   await drag(menu, { y: middle - menuBox.y - menuBox.height / 2 });
   // Not a touch: right after a drag, Chromium can ignore one.
-  await page.mouse.click(arrow.x + arrow.width / 2, middle);
+  await page.mouse.click(320 - 26, middle);
   await heading('账户明细').waitFor();
+  await page.goBack();
+  await arrive();
+  await page.mouse.click(320 - 22, middle);
+  await page.getByText('开奖大厅').waitFor();
 });
 
 it('keeps the odds of Mark Six in one line with enlarged text', async () => {
