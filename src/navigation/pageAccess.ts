@@ -69,7 +69,7 @@ export const pageAccess: Readonly<Record<PageName, PageAccess>> = {
   UserSelectAvatar: chatMembers,
   TextEditWidget: login,
   SelectAtGroupUser: chatMembers,
-  ChatShareSelect: login,
+  ChatShareSelect: chatMembers,
   CreateRedPacket: members,
   RedPacketRule: login,
   QuickRedPacketSetting: members,

@@ -52,6 +52,7 @@ export const InviteFriendToGroup = ({ group }: PageArgs<'InviteFriendToGroup'>) 
           return (
             <TickRow
               avatar={friend.avatar}
+              end={isMember && '已入群'}
               isChosen={isMember || friendIds.includes(friend.id)}
               label={ChatUserInfo.getDtailName(friend) ?? ''}
               onToggle={isMember ? undefined : () => setFriendIds(toggle(friendIds, friend.id))}
