@@ -18,7 +18,7 @@ interface Choice {
 export interface ShownPlayMode {
   readonly sub: SubPlayMode;
   readonly checkedMenuIndex: CheckedMenuIndex;
-  /** "定位胆", "任选二直选复式" */
+  /** "定位胆", "任选二 直选复式" */
   readonly titleText: string;
   /** "定位胆-定位胆", "任选二-直选复式" */
   readonly bettingPlayMode: string;
@@ -40,7 +40,7 @@ export interface BettingState {
 
 const nothing: Selection = { bars: [], positions: [] };
 
-const joinNames = (mode: string, sub: string) => (sub.includes(mode) ? sub : mode + sub);
+const joinNames = (mode: string, sub: string) => (sub.includes(mode) ? sub : `${mode} ${sub}`);
 
 const listPlayModes = (
   { lottery, playModes }: Pick<BettingState, 'lottery' | 'playModes'>,

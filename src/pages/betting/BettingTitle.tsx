@@ -10,7 +10,7 @@ interface Props {
   readonly onSwitch: () => void;
 }
 
-/** Shortens "特肖正肖一肖总肖" to "一肖", but not "前三直选复式", whose second part is ambiguous. */
+/** Shortens "特肖正肖一肖总肖 一肖" to "一肖", but not "前三 直选复式", whose second part is ambiguous. */
 const writePlayMode = ({ sub, titleText, bettingPlayMode }: ShownPlayMode) => {
   const mode = bettingPlayMode.slice(0, -sub.name.length - 1);
   return sub.name && mode.includes(sub.name) ? sub.name : titleText;

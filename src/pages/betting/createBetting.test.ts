@@ -104,10 +104,10 @@ it('starts each list with its default, and offers nothing that the server lacks'
   const betting = await open(1029);
   const readTitle = () => betting.state.get().shown?.titleText;
   betting.setCurrentPlayMode(findSub(betting, 'rxe_zuxfs'));
-  expect(readTitle()).toBe('任选二组选复式');
+  expect(readTitle()).toBe('任选二 组选复式');
   betting.tapBar({ rowIndex: 0, barIndex: 0 });
   betting.toggleLianmian();
-  expect(readTitle()).toBe('两面大小单双');
+  expect(readTitle()).toBe('两面 大小单双');
   expect(betting.state.get().prepareOrder.bettingContent).toBe('||||');
   betting.toggleLianmian();
   expect(readTitle()).toBe('定位胆');

@@ -11,3 +11,9 @@ it.each([
   );
   expect(markup).toContain(`>${shown}</b>`);
 });
+
+it('shows only as many numbers as a draw can have', () => {
+  const balls = Array.from({ length: 3000 }, () => ({ isNumber: true, value: '6' }));
+  const markup = renderToStaticMarkup(<OpenCodeBalls balls={balls} lotteryId={1014} />);
+  expect(markup.match(/<svg/g)).toHaveLength(20);
+});

@@ -16,8 +16,9 @@ const tones: Readonly<Record<string, string>> = {
 
 const lightColors = ['#E6DE00', '#FF7600', '#17E2E5', '#BFBFBF'];
 
-/** Longer texts are faults of the server. Shown in full, one would cover the page. */
+/** Longer texts and more balls are faults of the server. Shown in full, they would cover the page. */
 const LONGEST = 4;
+const MOST = 20;
 
 interface Props {
   readonly lotteryId: number;
@@ -37,7 +38,7 @@ export const OpenCodeBalls = ({
   const family = findLotteryFamily(lotteryId);
   return (
     <span className={styles.balls} style={{ fontSize: `max(${fontSize / 100}rem, 11px)` }}>
-      {balls.map((drawn, position) => {
+      {balls.slice(0, MOST).map((drawn, position) => {
         const ball = drawn.value.length > LONGEST ? { ...drawn, value: '-' } : drawn;
         const key = String(position);
         if (family === 'K3') return <OpenCodeK3 key={key} code={Number(ball.value)} />;

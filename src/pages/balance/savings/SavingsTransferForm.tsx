@@ -86,7 +86,7 @@ export const SavingsTransferForm = ({
             {allText}
           </button>
         </p>
-        <p className={styles.prompt}>请选择您在转入的金额</p>
+        <p className={styles.prompt}>请选择金额</p>
         <MoneyButtonGroup
           items={quickAmounts.map((value) => ({ label: String(value), value }))}
           look="amounts"
