@@ -44,6 +44,11 @@ it('lets an admin mute and remove members, who keep what they were writing', asy
     control({ chatCommand, member: 'linxia', body: { groupId, ...body } });
   await change('saveGroupInfo', { disabledMessage: true });
   await page.getByPlaceholder('全体禁言').waitFor();
+  await page.getByText('周六下午三点，老地方见。').last().dispatchEvent('contextmenu');
+  await button('多选').waitFor();
+  // A mention would be lost.
+  expect(await button('@TA').count()).toBe(0);
+  await press('取消');
   await change('saveGroupInfo', { disabledMessage: false });
   await expect.poll(() => field('消息').inputValue()).toBe('我马上到');
 

@@ -9,7 +9,7 @@ import {
 } from '../json/read';
 import { record } from '../json/record';
 import { MessageVideoSet } from './MessageVideoSet';
-import { readName } from './readName';
+import { cutName, readName } from './readName';
 
 /** A chat user: the member, a friend or a group member. */
 export interface ChatUserInfo extends ReturnType<typeof ChatUserInfo.fromJson> {}
@@ -25,12 +25,12 @@ export const ChatUserInfo = {
     chatAccountUpdateTime: readInteger,
     avatar: readText,
     online: readFlag,
-    /** The member's own name for this friend. */
-    remarkName: readName,
+    /** The member's own name for this friend, uncut because the member can edit it. */
+    remarkName: readText,
     vipLevelNum: orElse(readInteger, 0),
     messageVideoSet: orElse(readJsonText(MessageVideoSet.fromJson), MessageVideoSet.initial),
   }),
 
   /** The name to show: the member's own name for the friend, or the nickname. */
-  getDtailName: (user: ChatUserInfo) => user.remarkName || user.nickName,
+  getDtailName: (user: ChatUserInfo) => cutName(user.remarkName ?? '') || user.nickName,
 };

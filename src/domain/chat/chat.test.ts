@@ -28,6 +28,13 @@ describe('chat records', () => {
     expect(user.nickName).toBe('小江👨‍👩‍👧');
   });
 
+  it('keeps a long remark name whole, and shows its beginning', () => {
+    const remarkName = '河'.repeat(60);
+    const user = ChatUserInfo.fromJson({ id: '1', remarkName });
+    expect(user.remarkName).toBe(remarkName);
+    expect(ChatUserInfo.getDtailName(user)).toBe(`${'河'.repeat(50)}…`);
+  });
+
   it('reads a group and names the field that it cannot read', () => {
     const group = { id: '7', createdTime: 1, disabledMessageUsers: '["3"]', adminUsers: ['4'] };
     const read = ChatGroupInfo.fromJson(group);

@@ -26,10 +26,14 @@ export const iconCamera =
 export const iconSticker =
   'M13.8 20.3H6a2.3 2.3 0 0 1-2.3-2.3V6A2.3 2.3 0 0 1 6 3.7h12A2.3 2.3 0 0 1 20.3 6v7.8zM13.8 20.3v-4.2a2.3 2.3 0 0 1 2.3-2.3h4.2M8.8 9.2h0M15.2 9.2h0M8.6 12.6c.8.9 1.8 1.3 3 1.3';
 export const iconReturned = 'M8.6 4.6 4.4 8.8l4.2 4.2M4.4 8.8h9.8a5.3 5.3 0 0 1 0 10.6H8';
-export const iconMine =
-  'M5.2 13.6a6.4 6.4 0 1 0 12.8 0 6.4 6.4 0 1 0-12.8 0M16.2 9.2l1.9-1.9M18.1 7.3c-.4-1.8.6-3 2.3-3.2M8.6 13.6a3 3 0 0 1 3-3';
-export const iconBull =
-  'M7.4 8.6C4.8 8.4 3.6 6.8 3.9 4.3M16.6 8.6c2.6-.2 3.8-1.8 3.5-4.3M7.4 8.6c1.4-.8 2.9-1.1 4.6-1.1s3.2.3 4.6 1.1l-.9 6.6c-.3 2.9-1.6 4.7-3.7 4.7s-3.4-1.8-3.7-4.7zM10.6 16.6h0M13.4 16.6h0M10 11.6h0M14 11.6h0';
+/* The marks of red packets with a game. The second ones have a tick, for packets of which the reader has a share. */
+const mine = 'M5.2 13.6a6.4 6.4 0 1 0 12.8 0 6.4 6.4 0 1 0-12.8 0M16.2 9.2l1.9-1.9';
+export const iconMine = `${mine}M18.1 7.3c-.4-1.8.6-3 2.3-3.2M8.6 13.6a3 3 0 0 1 3-3`;
+export const iconMineTaken = `${mine}M8.7 13.8l2.1 2.1 3.7-4.1`;
+const bull =
+  'M7.4 8.6C4.8 8.4 3.6 6.8 3.9 4.3M16.6 8.6c2.6-.2 3.8-1.8 3.5-4.3M7.4 8.6c1.4-.8 2.9-1.1 4.6-1.1s3.2.3 4.6 1.1l-.9 6.6c-.3 2.9-1.6 4.7-3.7 4.7s-3.4-1.8-3.7-4.7z';
+export const iconBull = `${bull}M10.6 16.6h0M13.4 16.6h0M10 11.6h0M14 11.6h0`;
+export const iconBullTaken = `${bull}M10 13.3l1.5 1.5 2.6-3`;
 export const iconSliders =
   'M4 7.4h8M17.4 7.4H20M4 16.6h2.6M12 16.6h8M12 7.4a2.7 2.7 0 1 0 5.4 0 2.7 2.7 0 1 0-5.4 0M6.6 16.6a2.7 2.7 0 1 0 5.4 0 2.7 2.7 0 1 0-5.4 0';
 export const iconMushroom: IconPath = {

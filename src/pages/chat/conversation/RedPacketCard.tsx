@@ -3,15 +3,15 @@ import type { RedPacketInfo } from '../../../domain/chat/RedPacketInfo';
 import { eventBus } from '../../../store/eventBus';
 import { ShowRedPacketModalEvent } from '../../../store/events/ChatEvents';
 import { Icon } from '../../../ui/Icon';
-import { iconBull, iconMine } from '../../../ui/icons/chat';
+import { iconBull, iconBullTaken, iconMine, iconMineTaken } from '../../../ui/icons/chat';
 import { useLocalTime } from '../../../ui/useLocalTime';
 import { describePacket } from './describePacket';
 import type { Sender } from './describeSender';
 import styles from './MoneyCard.module.css';
 
 const badges = new Map([
-  [20, iconBull],
-  [30, iconMine],
+  [20, { open: iconBull, taken: iconBullTaken }],
+  [30, { open: iconMine, taken: iconMineTaken }],
 ]);
 
 interface Props {
@@ -26,7 +26,7 @@ interface Props {
 export const RedPacketCard = ({ uuid, packet, sender, hasEnded }: Props) => {
   const now = serverNow(useLocalTime());
   const { isFinished, state, leftTime } = describePacket(packet, now, hasEnded);
-  const badge = badges.get(packet.packetType?.code ?? 0);
+  const badge = badges.get(packet.packetType?.code ?? 0)?.[packet.isReceived ? 'taken' : 'open'];
   const open = () =>
     eventBus.post(
       new ShowRedPacketModalEvent(packet, sender.avatar ?? '', sender.name ?? '', uuid, isFinished),

@@ -11,6 +11,7 @@ import { chooseInSheet } from '../../../ui/dialog/chooseInSheet';
 import { Modal } from '../../../ui/dialog/Modal';
 import { showToast } from '../../../ui/dialog/showToast';
 import { deleteMessages } from './deleteMessages';
+import { selectMuteText } from './selectMuteText';
 
 const forwarded: readonly unknown[] = ['text', 'image', 'gif', 'shareOrder'];
 const money: readonly unknown[] = ['redPacket', 'transferMoney'];
@@ -51,7 +52,8 @@ const listActions = (pressed: Pressed) => {
   const { message, conversation, nickName, onCheck } = pressed;
   const { uuid = '', from = '', messageType, messageContent = '' } = message;
   const { relationType, relationId } = conversation;
-  const { chatUserInfo, chatMyGroups } = store.getState();
+  const state = store.getState();
+  const { chatUserInfo, chatMyGroups } = state;
   const isOwn = from === chatUserInfo?.id;
   const group = relationType === 'group' ? chatMyGroups[relationId] : undefined;
   const canMute =
@@ -60,7 +62,8 @@ const listActions = (pressed: Pressed) => {
     ![...group.adminUsers, ...group.disabledMessageUsers].includes(from);
   return [
     relationType === 'group' &&
-      !isOwn && {
+      !isOwn &&
+      selectMuteText(state, conversation) === undefined && {
         text: '@TA',
         run: () => eventBus.post(new AtGroupUserEvent(relationId, `@${nickName}`, from)),
       },
