@@ -62,6 +62,18 @@ it('moves the money into a game and back', async () => {
   expect(listTransfers()).toEqual(['ibo.withdraw', 'ibo.deposit', 'ibo.withdraw']);
 });
 
+it('plays a game whose launch page leads on to the site of its provider', async () => {
+  await open('/', { member: 'linxia' });
+  await openTab('游戏大厅');
+  await choose('电子');
+  await press('麻将胡了');
+  await seeGameBalance('10000.00');
+  await tap(game().getByText('赢一局'));
+  await seeGameBalance('10009.50');
+  await tap(game().getByText('返回大厅'));
+  await seeMoney({ balance: won });
+});
+
 it('returns the money after a reload, but not while another tab plays with it', async () => {
   await open('/', { member: 'linxia' });
   await openSports();

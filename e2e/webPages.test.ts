@@ -135,24 +135,19 @@ it('requests a one-time address only once, reports a time-out, and retries', asy
   await page.frameLocator('iframe').getByText('大厅到了').waitFor();
 });
 
-it('runs a document from the server without access to the client', async () => {
+it('denies a document from the server access to the client, and lets it lead to a site with storage', async () => {
   await page.goto('/dev/controls.html?only=WebFrames');
   await press('游戏');
   const game = page.frameLocator('iframe');
   await game.getByText('能拿到的：什么也没有').waitFor();
   await tap(game.getByText('返回大厅'));
   await expect.poll(() => page.getByLabel('消息').textContent()).toBe('backHome');
-  // Messages from a page that a link leads to are ignored.
-  await serve('**/game.html*', `<script>parent.postMessage('hello', '*')</script>陌生`);
+  await serve(
+    '**/game.html*',
+    `<script>localStorage.visit = '有存储'; document.write(localStorage.visit)</script>`,
+  );
   await tap(game.getByText('更多游戏'));
-  await game.getByText('陌生').waitFor();
-  await page.waitForTimeout(100);
-  expect(await page.getByLabel('消息').textContent()).toBe('backHome');
-  // The page that renders documents ignores them when another site opened it.
-  await page.goto('/frame.html');
-  await page.evaluate(`postMessage('<p>strange</p>', '*')`);
-  await page.waitForTimeout(100);
-  expect(await page.locator('p').count()).toBe(0);
+  await game.getByText('有存储').waitFor();
 });
 
 it('returns to the previous page, even after links were followed', async () => {

@@ -85,7 +85,7 @@ export const findPage = (url: URL, state: State): Page | undefined => {
     const name = escapeHtml(searchParams.get('name') ?? '');
     const token = /^[\w-]*/.exec(searchParams.get('token') ?? '')?.[0] ?? '';
     if (!state.plays.open(token)) return createPage('链接已失效', '<p>请重新进入游戏。</p>');
-    return { type: 'text/html', body: createGamePage(url.origin, name, token) };
+    return { type: 'text/html', body: createGamePage(name, token) };
   }
   const text = texts[pathname];
   if (text) return createPage(text[0], `<p>${text[1]}</p>`);

@@ -4,11 +4,14 @@ import { useWebFrame } from '../../src/ui/web/useWebFrame';
 import { WebFrame } from '../../src/ui/web/WebFrame';
 import styles from './WebFrames.module.css';
 
+/** Games come from other sites. */
+const site = location.origin.replace('//localhost', '//games.localhost');
+
 const game = `<!doctype html>
 <title>游戏</title>
 <p></p>
 <button onclick="parent.postMessage('backHome', '*')">返回大厅</button>
-<a href="/sandbox/game.html?name=PG">更多游戏</a>
+<a href="${site}/sandbox/game.html?name=PG">更多游戏</a>
 <script>
   let reached = '什么也没有';
   try { reached = parent.document.title; } catch {}
@@ -18,7 +21,7 @@ const game = `<!doctype html>
 
 const sources = {
   协议: { address: '/register/legalStatement.html', isRepeatable: true },
-  大厅: { address: '/sandbox/game.html?name=AG' },
+  大厅: { address: `${site}/sandbox/game.html?name=AG` },
   游戏: { html: game },
 };
 
@@ -40,7 +43,12 @@ export const WebFrames = () => {
       </div>
       <output aria-label="消息">{message}</output>
       <div className={styles.box}>
-        <WebFrame frame={frame} title="网页" onMessage={setMessage} />
+        <WebFrame
+          frame={frame}
+          title="网页"
+          hearsAnySite={name === '游戏'}
+          onMessage={setMessage}
+        />
       </div>
     </>
   );

@@ -2,7 +2,7 @@
  * A page that stands in for every outside game. It shows the wallet's balance, can win or lose a round, and posts the
  * messages that real games send when the member leaves.
  */
-export const createGamePage = (origin: string, name: string, token: string) => `<!doctype html>
+export const createGamePage = (name: string, token: string) => `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
@@ -19,8 +19,10 @@ export const createGamePage = (origin: string, name: string, token: string) => `
 <div><button data-round="won">赢一局</button> <button data-round="lost">输一局</button></div>
 <button onclick="parent.postMessage('backHome', '*')">返回大厅</button>
 <script>
+  // Like real games, stays blank in a frame without storage.
+  localStorage.lastVisit = Date.now();
   const call = async (round) => {
-    const answer = await fetch('${origin}/sandbox/play?token=${token}' + (round ? '&round=' + round : ''), { method: 'POST' });
+    const answer = await fetch('/sandbox/play?token=${token}' + (round ? '&round=' + round : ''), { method: 'POST' });
     const text = await answer.text();
     if (answer.ok) document.querySelector('output').textContent = JSON.parse(text);
     else document.querySelector('p').textContent = text;

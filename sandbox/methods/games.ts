@@ -1,4 +1,3 @@
-import { createGamePage } from '../games/createGamePage';
 import { Refusal } from '../protocol/Refusal';
 import type { Provider } from '../records/GameBets';
 import { startOfDay } from '../state/dates';
@@ -45,9 +44,11 @@ const beginPlay = ({ state, account }: MemberCall, provider: Provider) => {
   return state.plays.begin({ account, provider, kind, game });
 };
 
-/** Returns the address at which the member plays. */
-const openGame = (call: MemberCall, provider: Provider) =>
-  `${call.origin}/sandbox/game.html?name=${encodeURIComponent(provider)}&token=${beginPlay(call, provider)}`;
+/** Returns the address at which the member plays. Like real games, it belongs to another site than the client. */
+const openGame = (call: MemberCall, provider: Provider) => {
+  const site = call.origin.replace('//localhost', '//games.localhost');
+  return `${site}/sandbox/game.html?name=${encodeURIComponent(provider)}&token=${beginPlay(call, provider)}`;
+};
 
 const HOUR = 3_600_000;
 
@@ -97,8 +98,9 @@ export const gameMethods: Methods = {
   'pgsoft.game.transfer.in': moveMoney('PG', true),
   'pgsoft.game.transfer.out': moveMoney('PG', false),
   'pgsoft.game.enable': member(['gameId'], () => ({ data: { pggame_enable: 'Y' } })),
-  'pgsoft.game.launchhtml': member(['gameId'], (call) =>
-    createGamePage(call.origin, 'PG', beginPlay(call, 'PG')),
+  'pgsoft.game.launchhtml': member(
+    ['gameId'],
+    (call) => `<script>location = ${JSON.stringify(openGame(call, 'PG'))}</script>`,
   ),
   'pgsoft.game.lobbyhtml': member([], (call) => openGame(call, 'PG')),
 
