@@ -8,7 +8,6 @@ import { logIn } from '../services/account/logIn';
 import { eventBus } from '../store/eventBus';
 import { EventData } from '../store/events/EventData';
 import { HttpErrorEvent } from '../store/events/NoteEvents';
-import { RefreshAuthInfoAction } from '../store/slices/authInfo';
 import { store } from '../store/store';
 import { getOverlays } from '../ui/dialog/overlays';
 import { followSessionExpiry } from './followSessionExpiry';
@@ -18,6 +17,7 @@ const countAlerts = () =>
   invoke.mock.calls.filter(([, method]) => method === 'showGlobalAlert').length;
 const names = () => pageStack.getPages().map(({ name }) => name);
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
+const enter = () => logIn({ id: '7', sid: 'S1', loginTime: 0 });
 const expire = async () => {
   for (const code of ['expire_session', 'invalid_session', 'other'])
     eventBus.post(new HttpErrorEvent(code, ''));
@@ -32,18 +32,15 @@ beforeEach(() => {
   RouteHelper.pushWidget('OpenIndex');
 });
 
-it('logs out, and shows the alert of the host once on each main screen', async () => {
+it('logs out, and shows the alert of the host once for each login', async () => {
   vi.stubGlobal('hostShell', { invoke });
-  store.dispatch(RefreshAuthInfoAction({ id: '7', sid: 'S1', loginTime: 0 }));
-  await expire();
-  expect(store.getState().isLogin).toBe(false);
-  await expire();
-  expect(countAlerts()).toBe(1);
-  // The host can lose its alert silently.
-  RouteHelper.pushWidget('MainApp');
-  await expire();
-  expect(countAlerts()).toBe(2);
-  RouteHelper.pushWidget('OpenIndex');
+  for (const alerts of [1, 2]) {
+    enter();
+    await expire();
+    expect(store.getState().isLogin).toBe(false);
+    await expire();
+    expect(countAlerts()).toBe(alerts);
+  }
   eventBus.post(new EventData('globalAlertCallbackEvent', { callback: 'other' }));
   await settle();
   expect(names()).toEqual(['MainApp', 'OpenIndex']);
@@ -52,7 +49,16 @@ it('logs out, and shows the alert of the host once on each main screen', async (
   expect(names()).toEqual(['MainApp']);
 });
 
+it("shows no alert over the login page if the start couldn't restore the session", async () => {
+  RouteHelper.pushWidget('Login');
+  RuntimeData.set('sessionId', 'S1');
+  await expire();
+  expect(RuntimeData.get('sessionId')).toBeUndefined();
+  expect(getOverlays().dialogs).toEqual([]);
+});
+
 it('returns home however its alert is closed, but not during maintenance', async () => {
+  enter();
   await expire();
   expect(getOverlays().dialogs).toHaveLength(1);
   goBack();
@@ -63,7 +69,7 @@ it('returns home however its alert is closed, but not during maintenance', async
 });
 
 it('logs out during maintenance too, without an alert, so that the end of it can be requested', async () => {
-  logIn({ id: '7', sid: 'S1', loginTime: 0 });
+  enter();
   pageStack.clear();
   await expire();
   expect([store.getState().isLogin, RuntimeData.get('sessionId')]).toEqual([false, undefined]);

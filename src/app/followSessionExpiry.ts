@@ -8,6 +8,7 @@ import { logOut } from '../services/account/logOut';
 import { eventBus } from '../store/eventBus';
 import { EventData, listenToEventData } from '../store/events/EventData';
 import { HttpErrorEvent } from '../store/events/NoteEvents';
+import { store } from '../store/store';
 import { Modal } from '../ui/dialog/Modal';
 
 const okCallbackAction = 'expireSessionCallback';
@@ -16,9 +17,6 @@ const chooseText = (code: string) =>
   code === 'expire_session'
     ? '您的账号已在其它设备登录，请勿重复登录'
     : '您的登录信息已过期，请重新登录';
-
-/** The main screen on which the alert was last shown. Many calls can fail at once. */
-let toldKey: number | undefined;
 
 /** Also runs when the alert closes with its page. During maintenance there are no pages. */
 const returnHome = () => {
@@ -34,15 +32,14 @@ const showAlert = (message: string) => {
 
 const endSession = ({ code }: HttpErrorEvent) => {
   if (!isSessionEnd(code)) return;
+  const { isLogin } = store.getState();
   // The server refuses every call of an ended session, even the one that asks whether a maintenance has ended.
   logOut();
   HostShell.tell('leaveEgretGame');
   HostShell.tell('leavePGGame');
-  // Without a main screen, there is no alert: during the start, the user hasn't seen the login yet.
-  const mainKey = pageStack.getPages()[0]?.key;
-  if (mainKey === undefined || toldKey === mainKey) return;
-  toldKey = mainKey;
-  showAlert(chooseText(code));
+  // There is no alert if the user hasn't seen the login yet: during the start, or if the session couldn't be restored. It
+  // would also end a login that has just replaced that session.
+  if (isLogin && pageStack.getPages().length > 0) showAlert(chooseText(code));
 };
 
 /** After the server has ended a session, logs out, alerts the member once and returns to the home page. */

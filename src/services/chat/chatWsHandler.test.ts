@@ -2,13 +2,11 @@ import { expect, it, vi } from 'vitest';
 import { ChatWsManager } from '../../server/sockets/socketManagers';
 import { eventBus } from '../../store/eventBus';
 import { ChatNoteEvent, HttpErrorEvent } from '../../store/events/NoteEvents';
-import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { store } from '../../store/store';
 import { logOut } from '../account/logOut';
 import { beginChatLogin, closeChat } from './chatLogin';
 import { chatWsHandler } from './chatWsHandler';
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 const hear = chatWsHandler.invokeMethod;
 const listIds = () => Object.keys(store.getState().chatMyFriends);
 
@@ -62,14 +60,12 @@ it('shows messages from the server', async () => {
     eventBus.listen<object>(event, (notice) => told.push(notice));
   hear('info', '已发送申请');
   hear('error', '群不存在');
-  ChatWsManager.instance = { close: vi.fn() } as never;
-  store.dispatch(RefreshAuthInfoAction({ id: '1', sid: 'S1', loginTime: 0 }));
   hear('sessionExpire', '');
-  await vi.waitFor(() => expect(store.getState().isLogin).toBe(false));
-  await settle();
-  expect(told).toEqual([
-    new ChatNoteEvent('已发送申请'),
-    new ChatNoteEvent('群不存在', true),
-    new HttpErrorEvent('expire_session', '您的账号已在其它设备登录，请勿重复登录'),
-  ]);
+  await vi.waitFor(() =>
+    expect(told).toEqual([
+      new ChatNoteEvent('已发送申请'),
+      new ChatNoteEvent('群不存在', true),
+      new HttpErrorEvent('expire_session', '您的账号已在其它设备登录，请勿重复登录'),
+    ]),
+  );
 });

@@ -13,7 +13,6 @@ import { RefreshChatMyGroupsAction } from '../../store/slices/chatMyGroups';
 import { RefreshChatUserInfoAction } from '../../store/slices/chatUserInfo';
 import { RefreshNeedHandleApplyCountAction } from '../../store/slices/needHandleApplyCount';
 import { store } from '../../store/store';
-import { logOut } from '../account/logOut';
 import { getChatLogin } from './chatLogin';
 import type { incomingMessages } from './incomingMessages';
 import { sendCommand } from './sendCommand';
@@ -65,7 +64,6 @@ const expireSession = async () => {
   // In a tab that was frozen, the news of that logout can arrive after this command.
   await wait(TAB_NOTICE_MS);
   if (login?.signal.aborted) return;
-  logOut();
   eventBus.post(new HttpErrorEvent('expire_session', '您的账号已在其它设备登录，请勿重复登录'));
 };
 
