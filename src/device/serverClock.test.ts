@@ -25,3 +25,13 @@ it('corrects a device clock that was put back only once, even if the server send
   expect(serverNow()).toBe(1_800_000_000_500);
   vi.useRealTimers();
 });
+
+it('notices that the device has slept or that its clock was put forward', () => {
+  vi.useFakeTimers({ now: 1_800_000_000_000 });
+  watchDeviceClock();
+  vi.advanceTimersByTime(60_000);
+  expect(watchDeviceClock()).toBe(false);
+  vi.setSystemTime(1_800_003_600_000);
+  expect(watchDeviceClock()).toBe(true);
+  vi.useRealTimers();
+});

@@ -36,11 +36,13 @@ export const setServerClock = (serverTime: number, age = 0) => {
 
 /**
  * Compensates for a device's clock that was put back since the last look. Without that, draws would seem closed until
- * the server sends its time. The steady clock stops while some phones sleep, so it can't detect a clock put forward.
+ * the server sends its time. Returns whether the clock was put forward or the phone has slept: the steady clock stops in
+ * the sleep of some phones, so only the server can tell.
  */
 export const watchDeviceClock = () => {
   const look = readClocks();
   const setBack = look.steady - lastLook.steady - (look.device - lastLook.device);
   if (setBack > 1000) RuntimeData.localTimeDifference += setBack;
   lastLook = look;
+  return setBack < -1000;
 };

@@ -1,16 +1,24 @@
 import { debugLog } from '../device/debugLog';
 import { setServerClock } from '../device/serverClock';
+import { wait } from '../device/timing';
 import { type Json, parseJson } from '../domain/json/parseJson';
 import { asMap, readInteger, readText, required } from '../domain/json/read';
 import { type ServerSettings, serverSettingReaders } from '../domain/settings/ServerSettings';
 import { SysConfigApi } from '../server/apis/SysConfigApi';
+import { NoticeWsManager } from '../server/sockets/socketManagers';
 import type { SocketHandler } from '../server/sockets/WsManagerUtils';
 import { eventBus } from '../store/eventBus';
 import { EventData } from '../store/events/EventData';
 import { store } from '../store/store';
 import { logIn } from './account/logIn';
 import { vipGift } from './account/vip';
-import { chatSettings, gameSettings, userReportSetting, vipGiftSettings } from './platformSettings';
+import {
+  chatSettings,
+  gameSettings,
+  startTime,
+  userReportSetting,
+  vipGiftSettings,
+} from './platformSettings';
 import { maintenance } from './startUp/maintenance';
 
 /** Applies changed settings, by name. The server pushes no others. */
@@ -35,18 +43,19 @@ const settingChanges: {
 const applySetting = <Key extends keyof ServerSettings>(key: Key, value: Json) =>
   settingChanges[key]?.(serverSettingReaders[key](value));
 
-/** The pushed settings that would otherwise be requested only at the start. */
-const loadedOnce = {
+/** The owners of these settings, the most important one first. */
+const settings = {
+  SYSTEM_MAINTENANCE_SETTINGS: maintenance,
   IM_CHAT_CONFIG: chatSettings,
   SHOW_USER_REPORT: userReportSetting,
   VIP_TODAY_PLUS_GIFT_CONFIG: vipGiftSettings,
   THIRD_GAME_CONFIG: gameSettings,
 };
-type LoadedOnce = keyof typeof loadedOnce;
+type Pushed = keyof typeof settings;
 
 /** Requests a setting and applies it if it has changed. */
-const renewSetting = async <Key extends LoadedOnce>(key: Key) => {
-  const { state } = loadedOnce[key];
+const renewSetting = async <Key extends Pushed>(key: Key) => {
+  const { state } = settings[key];
   const before = state.get();
   const value = await SysConfigApi.getConfig(key);
   // A push that has arrived meanwhile is newer.
@@ -55,19 +64,31 @@ const renewSetting = async <Key extends LoadedOnce>(key: Key) => {
 };
 
 let openings = 0;
+const RETRY_MS = 30_000;
 
-/** Requests the settings again after a reconnect: the server may have changed them meanwhile. */
-const renewSettings = async () => {
-  openings += 1;
-  const opening = openings;
-  // The start has just loaded them.
-  if (opening === 1) return;
-  // One after the other, because a bet on a slow connection is more urgent.
-  for (const key of Object.keys(loadedOnce) as LoadedOnce[]) {
-    await renewSetting(key).catch(() => debugLog(`${key} could not be renewed`));
-    // After another reconnect, a newer run requests all of them.
+/** Renews one setting after the other, because a bet on a slow connection is more urgent. Retries what has failed. */
+const renewSettings = async (keys: readonly Pushed[], opening: number) => {
+  const failed: Pushed[] = [];
+  for (const key of keys) {
+    // After a reconnect, a newer run renews all of them.
     if (opening !== openings) return;
+    await renewSetting(key).catch(() => failed.push(key));
   }
+  if (failed.length === 0) return;
+  await wait(RETRY_MS);
+  renewSettings(failed, opening);
+};
+
+/** Longer than most starts take. */
+const START_MS = 15_000;
+
+/** Lists the settings that can have changed before the channel opened. */
+const listOutdated = () => {
+  const isStarting = openings === 1 && Date.now() - startTime < START_MS;
+  // The start has just loaded them all, but a maintenance may have kept it from that.
+  return isStarting
+    ? (['SYSTEM_MAINTENANCE_SETTINGS'] as const)
+    : (Object.keys(settings) as Pushed[]);
 };
 
 const updateConfig = (text: string) => {
@@ -92,19 +113,20 @@ const LONG_PAUSE_MS = 10_000;
 /** When the server's time last arrived, on the device's clock. */
 let lastArrival = Number.POSITIVE_INFINITY;
 
-/** After a long pause, the time may have been sent before the phone fell asleep. */
+/** After a long pause, requests the time again: this one may have been sent before the phone fell asleep. */
 const takeServerTime = (text: string) => {
   const now = Date.now();
   const pause = now - lastArrival;
   lastArrival = now;
-  setServerClock(Number(text), pause > LONG_PAUSE_MS ? pause : 0);
+  if (pause > LONG_PAUSE_MS) NoticeWsManager.instance?.beat();
+  else setServerClock(Number(text));
 };
 
 /** Sets the server's clock, and applies changes that the platform pushes. */
 export const noticeWsHandler: SocketHandler = {
   catchUp() {
-    maintenance.reload();
-    renewSettings();
+    openings += 1;
+    renewSettings(listOutdated(), openings);
     // Until it reloads, an open list of streaks would sell no bets.
     eventBus.post(new EventData(EventData.EventKey_LotteryLongDragonReleased, {}));
   },

@@ -9,6 +9,9 @@ import { ThirdGameConfigAction } from '../store/slices/thirdGameConfig';
 import { VipTodayPlusGiftConfigAction } from '../store/slices/vipTodayPlusGiftConfig';
 import { store } from '../store/store';
 
+/** When the client started, on the device's clock. It then loads the settings. */
+export const startTime = Date.now();
+
 /** A setting with its own slice in the store, for selectors that combine it with other facts. */
 const shareSetting = <Key extends keyof ServerSettings>(
   key: Key,
