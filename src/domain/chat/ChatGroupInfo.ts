@@ -1,7 +1,7 @@
-import type { JsonMap } from '../json/parseJson';
 import {
   asListOf,
   asText,
+  ifReadable,
   member,
   needed,
   orElse,
@@ -17,15 +17,6 @@ import { ChatGroupNotice } from './ChatGroupNotice';
 import { ChatUserInfo } from './ChatUserInfo';
 import { readName } from './readName';
 
-/** Returns undefined for an unreadable notice. Any admin can write one, and the members still need their group. */
-const readNotice = (map: JsonMap, key: string) => {
-  try {
-    return readJsonText(ChatGroupNotice.fromJson)(map, key);
-  } catch {
-    return undefined;
-  }
-};
-
 export interface ChatGroupInfo extends ReturnType<typeof ChatGroupInfo.fromJson> {}
 export const ChatGroupInfo = {
   fromJson: record({
@@ -40,7 +31,7 @@ export const ChatGroupInfo = {
     ownerUserInfo: member(ChatUserInfo.fromJson),
     disabledMessageUsers: orElse(readJsonText(asListOf(asText)), []),
     adminUsers: orElse(readListOf(asText), []),
-    noticeJson: readNotice,
+    noticeJson: ifReadable(readJsonText(ChatGroupNotice.fromJson)),
     brief: readName,
     /* The group's own limits for red packets, if any. */
     minNormalPackageMoney: readMoney,

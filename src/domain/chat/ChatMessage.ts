@@ -1,5 +1,5 @@
-import { parseJson } from '../json/parseJson';
-import { asText, needed, orElse, readInteger, readListOf, readText } from '../json/read';
+import { type JsonMap, parseJson } from '../json/parseJson';
+import { ifReadable, needed, orElse, readInteger, readList, readText } from '../json/read';
 import { record } from '../json/record';
 import type { RelationType } from './Conversation';
 import { readName } from './readName';
@@ -29,6 +29,10 @@ export const FriendMessage = {
   }),
 };
 
+/** Ignores whatever isn't a chat id. An unreadable message would arrive again and again. */
+const readMentions = (map: JsonMap, key: string) =>
+  (ifReadable(readList)(map, key) ?? []).filter((id) => typeof id === 'string');
+
 export interface GroupMessage extends ReturnType<typeof GroupMessage.fromJson> {}
 export const GroupMessage = {
   fromJson: record({
@@ -37,7 +41,7 @@ export const GroupMessage = {
     fromAvatar: readText,
     fromNickName: readName,
     fromVipLevelNum: orElse(readInteger, 0),
-    atChatIds: orElse(readListOf(asText), []),
+    atChatIds: readMentions,
   }),
 };
 

@@ -1,4 +1,5 @@
 import {
+  ifReadable,
   needed,
   orElse,
   readFlag,
@@ -28,7 +29,10 @@ export const ChatUserInfo = {
     /** The member's own name for this friend, uncut because the member can edit it. */
     remarkName: readText,
     vipLevelNum: orElse(readInteger, 0),
-    messageVideoSet: orElse(readJsonText(MessageVideoSet.fromJson), MessageVideoSet.initial),
+    messageVideoSet: orElse(
+      ifReadable(readJsonText(MessageVideoSet.fromJson)),
+      MessageVideoSet.initial,
+    ),
   }),
 
   /** The name to show: the member's own name for the friend, or the nickname. */

@@ -45,6 +45,22 @@ describe('chat records', () => {
     expect(() => ChatGroupInfo.fromJson({ id: '7' })).toThrow('createdTime');
   });
 
+  it('keeps users, groups and messages although a member has written odd values into them', () => {
+    for (const messageVideoSet of ['', '{', 'null', '{"isOpen":1}', '{"openGroups":[7]}', {}]) {
+      const member = { id: '2', messageVideoSet };
+      const { messageVideoSet: initial } = ChatUserInfo.fromJson({ id: '2' });
+      expect(ChatUserInfo.fromJson(member).messageVideoSet).toEqual(initial);
+      const group = { id: '7', createdTime: 1, ownerUserInfo: member };
+      expect(ChatGroupInfo.fromJson(group).ownerUserInfo?.id).toBe('2');
+    }
+    for (const atChatIds of [
+      [null, '3', 4],
+      ['3', {}],
+    ])
+      expect(GroupMessage.fromJson({ timeline: 0, atChatIds }).atChatIds).toEqual(['3']);
+    expect(GroupMessage.fromJson({ timeline: 0, atChatIds: '3' }).atChatIds).toEqual([]);
+  });
+
   it('reads only the beginning of an endless notice', () => {
     const long = 'a'.repeat(400_000);
     const notice = ChatGroupNotice.fromJson({
@@ -54,6 +70,8 @@ describe('chat records', () => {
     expect(notice.listNoticeTexts).toHaveLength(10);
     expect(notice.listLotteries).toHaveLength(10);
     expect(JSON.stringify(notice).length).toBeLessThan(10_000);
+    const accents = ChatGroupNotice.fromJson({ listNoticeTexts: [`好${'\u05b0'.repeat(499)}`] });
+    expect(accents.listNoticeTexts[0]?.length).toBeLessThan(10);
   });
 
   it('writes the notice of a group with both lists and returns the one to show', () => {

@@ -101,6 +101,17 @@ export const orElse =
   (map, key) =>
     read(map, key) ?? fallback;
 
+/** Reads an unreadable member as undefined. For what other members write: it mustn't cost the rest of the record. */
+export const ifReadable =
+  <T>(read: ReadMember<T>): ReadMember<T | undefined> =>
+  (map, key) => {
+    try {
+      return read(map, key);
+    } catch {
+      return undefined;
+    }
+  };
+
 /** Reads a member under another name or deeper inside, such as "lastDetail.expect". */
 export const from = <T>(path: string, read: ReadMember<T>): ReadMember<T> => {
   const [key = '', ...inner] = path.split('.');

@@ -1,4 +1,13 @@
-/** Cuts a text of another member that is longer than `most`, because rendering 400 kB can block a phone for minutes. */
-export const shorten = (text: string, most: number): string =>
+/** More accents on one letter than any language needs. */
+const heaps = /(\p{M}{8})\p{M}+/gu;
+
+/**
+ * Cuts a text of another member that is longer than `most`, and heaps of accents in it. Rendering 400 kB can block a phone
+ * for minutes, and a few hundred accents on one letter for half a second.
+ */
+export const shorten = (text: string, most: number): string => {
   // The cut must not leave half a surrogate pair.
-  text.length > most ? `${text.slice(0, most).replace(/[\ud800-\udbff]$/, '')}…` : text;
+  const short =
+    text.length > most ? `${text.slice(0, most).replace(/[\ud800-\udbff]$/, '')}…` : text;
+  return short.replace(heaps, '$1');
+};
