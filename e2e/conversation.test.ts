@@ -162,10 +162,12 @@ it('shows malformed and hostile messages without breaking', async () => {
     ['shareOrder', JSON.stringify({ lotteryName: { a: 1 }, bettingContentDetail: 'x', expect: 7 })],
     ['gif', '../../secret.gif'],
     ['image', 'nowhere"><script>alert(1)</script>'],
+    ['image', '\ud800'],
     ['shareNothing', '未知的种类'],
     ['text', '\u202e\u202e反过来'],
     ['text', Array.from({ length: 1000 }, (_, line) => `行${line}`).join('\n')],
     ['text', 'x'.repeat(3000)],
+    ['text', `换行${'\n'.repeat(4900)}`],
     ['text', '<img src=x onerror=alert(1)>'],
   ];
   for (const [messageType, text] of hostile) await say(text, { messageType });
@@ -176,6 +178,19 @@ it('shows malformed and hostile messages without breaking', async () => {
     Math.max(...[...document.querySelectorAll('main *')].map(({ scrollWidth }) => scrollWidth)),
   );
   expect(width).toBeLessThanOrEqual(412);
+  await row('换行').waitFor();
+  const { height = Number.POSITIVE_INFINITY } = (await row('换行').boundingBox()) ?? {};
+  expect(height).toBeLessThan(15 * 915);
+
+  // An unknown fault costs only the message that causes it.
+  await page.evaluate(() => {
+    globalThis.URLSearchParams = class {
+      constructor() {
+        throw new Error('unknown fault');
+      }
+    } as never;
+  });
+  await say('a.png', { messageType: 'image' });
   await send('很好');
   await see('很好');
 });

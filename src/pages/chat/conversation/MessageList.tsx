@@ -10,6 +10,7 @@ import { useToday } from '../../../ui/useToday';
 import { arrangeLines, getLineKey } from './arrangeLines';
 import { ConversationLine } from './ConversationLine';
 import { HistoryList, type HistoryListHandle } from './HistoryList';
+import { MessageBoundary } from './MessageBoundary';
 import styles from './MessageList.module.css';
 import { useMessages } from './useMessages';
 
@@ -55,18 +56,20 @@ export const MessageList = ({ conversation, checked, onCheck, onStopChecking }: 
         {(line) => {
           const { from = '', messageType, uuid = '' } = 'above' in line ? {} : line;
           return (
-            <ConversationLine
-              conversation={conversation}
-              endedPackets={messageType === 'redPacket' ? endedPackets : none}
-              friend={friends[from]}
-              group={group}
-              isChecked={checked?.includes(uuid)}
-              last={lastOf.get(from)}
-              line={line}
-              onCheck={onCheck}
-              own={own}
-              today={today}
-            />
+            <MessageBoundary>
+              <ConversationLine
+                conversation={conversation}
+                endedPackets={messageType === 'redPacket' ? endedPackets : none}
+                friend={friends[from]}
+                group={group}
+                isChecked={checked?.includes(uuid)}
+                last={lastOf.get(from)}
+                line={line}
+                onCheck={onCheck}
+                own={own}
+                today={today}
+              />
+            </MessageBoundary>
           );
         }}
       </HistoryList>

@@ -11,10 +11,9 @@ interface Props {
 
 /** A sent picture. All pictures have the same size, so that loading them moves no messages. */
 export const PictureContent = ({ path }: Props) => {
-  const address = getPageUrl(
-    RuntimeData.apiServer,
-    `/getChatImage.htm?filePath=${encodeURIComponent(path)}`,
-  );
+  // `encodeURIComponent` would throw at half a surrogate pair.
+  const query = new URLSearchParams({ filePath: path });
+  const address = getPageUrl(RuntimeData.apiServer, `/getChatImage.htm?${query}`);
   return (
     <button
       aria-label="查看图片"
