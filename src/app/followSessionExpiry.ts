@@ -6,7 +6,7 @@ import { HOME } from '../navigation/tabs';
 import { isSessionEnd } from '../server/OapError';
 import { logOut } from '../services/account/logOut';
 import { eventBus } from '../store/eventBus';
-import { EventData, listenToEventData } from '../store/events/EventData';
+import { listenToEventData } from '../store/events/EventData';
 import { HttpErrorEvent } from '../store/events/NoteEvents';
 import { store } from '../store/store';
 import { Modal } from '../ui/dialog/Modal';
@@ -45,7 +45,7 @@ const endSession = ({ code }: HttpErrorEvent) => {
 /** After the server has ended a session, logs out, alerts the member once and returns to the home page. */
 export const followSessionExpiry = () => {
   eventBus.listen(HttpErrorEvent, endSession);
-  listenToEventData(EventData.EventKey_GlobalAlertCallbackEvent, ({ callback }) => {
+  listenToEventData('globalAlertCallbackEvent', ({ callback }) => {
     if (callback === okCallbackAction) returnHome();
   });
 };

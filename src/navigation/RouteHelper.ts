@@ -7,7 +7,6 @@ import { type Placement, pageStack } from './pageStack';
 /** The placement of a page, and access rules that replace its own. */
 export interface RouteFlags extends PageAccess {
   readonly replaceCurrent?: boolean;
-  readonly replaceRoot?: boolean;
 }
 
 type Rest<N extends PageName> =
@@ -17,7 +16,7 @@ type Rest<N extends PageName> =
 
 /** A page that opens another one of the same name is replaced by it. */
 const choosePlacement = (name: PageName, flags: RouteFlags): Placement => {
-  if (flags.replaceRoot || name === 'MainApp') return 'replaceRoot';
+  if (name === 'MainApp') return 'replaceRoot';
   const isSameKind = pageStack.getPages().at(-1)?.name === name;
   return flags.replaceCurrent || isSameKind ? 'replaceCurrent' : 'onTop';
 };

@@ -128,7 +128,7 @@ export const noticeWsHandler: SocketHandler = {
     openings += 1;
     renewSettings(listOutdated(), openings);
     // Until it reloads, an open list of streaks would sell no bets.
-    eventBus.post(new EventData(EventData.EventKey_LotteryLongDragonReleased, {}));
+    eventBus.post(new EventData('lotteryLongDragonReleased', {}));
   },
 
   invokeMethod(cmd, text) {

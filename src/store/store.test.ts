@@ -10,7 +10,6 @@ import { RefreshChatMyFriendsAction } from './slices/chatMyFriends';
 import { RefreshChatUnReadMessageCountAction } from './slices/chatUnReadMessageCount';
 import { ChessGameDownloadPercentAction } from './slices/chessGameDownloadPercent';
 import { RefreshCurrentChatWindowAction } from './slices/currentChatWindow';
-import { GameCenterTabInitialIndexAction } from './slices/gameCenterTabInitialIndex';
 import { RefreshHomeStateAction } from './slices/homeState';
 import { RefreshNeedHandleApplyCountAction } from './slices/needHandleApplyCount';
 import { PrepareOrderListAction } from './slices/prepareOrderList';
@@ -32,7 +31,6 @@ describe('appReducer', () => {
       isLogin: false,
       userBalance: undefined,
       bettingConfig: { defaultTraceCount: 5 },
-      gameCenterTabInitialIndex: { gameCenterTab1: 0, gameCenterTab2: 0 },
       redPacketConfig: { maxCattleQuantity: 10 },
     });
   });
@@ -100,8 +98,6 @@ describe('appReducer', () => {
       RefreshNeedHandleApplyCountAction({ needHandleGroupApplyCount: 4 }),
       RefreshChatUnReadMessageCountAction({ count: 5, plus: 1 }),
       RefreshChatUnReadMessageCountAction({ minus: 8 }),
-      GameCenterTabInitialIndexAction({ gameCenterTab1: 2, gameCenterTab2: 1 }),
-      GameCenterTabInitialIndexAction({ gameCenterTab2: 1 }),
       RefreshCurrentChatWindowAction({ relationType: 'friend', relationId: '1' }),
       RefreshCurrentChatWindowAction({ relationType: 'friend' }),
     );
@@ -110,7 +106,6 @@ describe('appReducer', () => {
       chessGameDownloadPercent: { 3: 30 },
       needHandleApplyCount: { needHandleFriendApplyCount: 0, needHandleGroupApplyCount: 4 },
       chatUnReadMessageCount: -2,
-      gameCenterTabInitialIndex: { gameCenterTab1: 0, gameCenterTab2: 1 },
       currentChatWindow: null,
     });
   });

@@ -22,12 +22,7 @@ import { chooseFirstTab } from './mainTabs';
 import { showFirstNotices } from './showFirstNotices';
 
 const openGameHall = () =>
-  store.dispatch(
-    GameCenterTabInitialIndexAction({
-      gameCenterTab1: store.getState().homeState.defaultTab,
-      gameCenterTab2: 1,
-    }),
-  );
+  store.dispatch(GameCenterTabInitialIndexAction(store.getState().homeState.defaultTab));
 
 const chooseInitialTab = (index: number | undefined) => {
   const tab = chooseFirstTab(store.getState(), index);

@@ -48,15 +48,8 @@ describe('an order', () => {
   it('is copied whole, with the odds unchanged if there is no rebate', () => {
     const order = PrepareOrder.setUnitMoney(orderAt(1.005, 33), 5, 1);
     const copy = PrepareOrder.clone(PrepareOrder.setReturnRatio(order, 0));
-    expect(copy).toEqual({ ...order, unitMoney: 0.5 });
+    expect(copy).toEqual(order);
     expect(orderAt(1.005).localId).not.toBe(copy.localId);
-  });
-
-  it('resets to its first stake', () => {
-    const order = orderAt(2, 4);
-    const staked = PrepareOrder.setReturnRatio(PrepareOrder.setUnitMoney(order, 5, 1), 10);
-    const dated = PrepareOrder.lockExpectPlayModeCode(staked, '20270101001', '甲-乙', 'dwd_dwd');
-    expect(PrepareOrder.reset(dated)).toEqual(order);
   });
 });
 

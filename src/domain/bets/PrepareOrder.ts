@@ -22,7 +22,6 @@ export interface Bets {
 export interface PrepareOrder extends Bets {
   /** Identifies the order on this device. Copies keep it; it isn't sent to the server. */
   readonly localId: number;
-  readonly indexInOrderList?: number | undefined;
   readonly lotteryInfo: LotteryInfo;
   readonly expect: string;
   readonly shortExpect: string;
@@ -30,8 +29,6 @@ export interface PrepareOrder extends Bets {
   /** The play mode as dialogs show it, if that differs: "任选二组选复式". */
   readonly playModeTitle?: string;
   readonly bettingSubPlayModeCode: string;
-  /** The stake that `reset` restores. */
-  readonly unitMoney: number;
   readonly bettingEachMoney: number;
   /** The stake of each bet, as a count of money units. */
   readonly unitMoneyCount: number;
@@ -48,9 +45,7 @@ export interface PrepareOrder extends Bets {
   readonly userBonusString: string;
   readonly minUserBonus?: number | undefined;
   readonly maxUserBonus?: number | undefined;
-  /** The least that a winning bet pays. */
-  readonly minWinMoney: number;
-  readonly maxWinMoney: number;
+  /** What a winning bet pays. With different odds, the least and the most: "1.98~9.8". */
   readonly winMoneyText: string;
 }
 
@@ -87,8 +82,6 @@ const computeMoney = (order: PrepareOrder): PrepareOrder => {
   return {
     ...order,
     totalMoney: roundToCents(bettingEachMoney * totalCount),
-    minWinMoney,
-    maxWinMoney,
     winMoneyText:
       minWinMoney === maxWinMoney
         ? minWinMoney.toFixed(3)
@@ -131,7 +124,6 @@ export const PrepareOrder = {
       shortExpect: '',
       bettingPlayMode: '',
       bettingSubPlayModeCode: '',
-      unitMoney,
       bettingEachMoney: unitMoney,
       unitMoneyCount: Math.ceil(unitMoney),
       moneyUnitType: 0,
@@ -145,8 +137,6 @@ export const PrepareOrder = {
       totalCount: 0,
       totalMoney: 0,
       userBonusString: '',
-      minWinMoney: 0,
-      maxWinMoney: 0,
       winMoneyText: '',
     };
     if (!bets) return order;
@@ -163,22 +153,6 @@ export const PrepareOrder = {
   setReturnRatio: (order: PrepareOrder, returnRatio: number) =>
     setUserBonus({ ...order, returnRatio }, applyReturnRatio(order.bonusList, returnRatio)),
 
-  /** Restores the first stake and removes rebate, draw and play mode. The bets stay. */
-  reset: (order: PrepareOrder): PrepareOrder =>
-    PrepareOrder.setReturnRatio(
-      {
-        ...order,
-        ...stakeOf(Math.ceil(order.unitMoney), 0),
-        bettingEachMoney: order.unitMoney,
-        indexInOrderList: undefined,
-        expect: '',
-        shortExpect: '',
-        bettingPlayMode: '',
-        bettingSubPlayModeCode: '',
-      },
-      0,
-    ),
-
   lockExpectPlayModeCode: (
     order: PrepareOrder,
     expect: string,
@@ -186,10 +160,10 @@ export const PrepareOrder = {
     bettingSubPlayModeCode: string,
   ): PrepareOrder => ({ ...order, expect, bettingPlayMode, bettingSubPlayModeCode }),
 
-  /** A copy for the cart or the server. Its `reset` restores the present stake. */
+  /** A copy for the cart or the server, at the odds of `bonusList`. Without a rebate, they aren't rounded. */
   clone: (order: PrepareOrder): PrepareOrder =>
     setUserBonus(
-      { ...order, unitMoney: order.bettingEachMoney },
+      order,
       order.returnRatio === 0
         ? order.bonusList
         : applyReturnRatio(order.bonusList, order.returnRatio),
@@ -201,7 +175,8 @@ export const PrepareOrder = {
    */
   toJson(order: PrepareOrder): string {
     const head = JSON.stringify({
-      indexInOrderList: order.indexInOrderList ?? null,
+      // Part of the server's format, always empty.
+      indexInOrderList: null,
       lotteryId: order.lotteryInfo.id,
       lotteryCode: order.lotteryInfo.code,
       expect: order.expect,

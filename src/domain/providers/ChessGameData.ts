@@ -1,24 +1,22 @@
 interface GameInfo {
-  /** Name of the picture, or of the folder with its frames. */
-  readonly icon: string;
   readonly name: string;
   readonly gameType: number;
-  readonly animationIcon?: true;
+  readonly hasOpeningHours?: true;
 }
 
 const games: readonly GameInfo[] = [
-  { gameType: 2, icon: 'qznn', name: '抢庄牛牛', animationIcon: true },
-  { gameType: 4, icon: 'brnn', name: '百人牛牛', animationIcon: true },
-  { gameType: 17, icon: 'fqzs', name: '飞禽走兽', animationIcon: true },
-  { gameType: 15, icon: 'hlsb', name: '欢乐骰宝', animationIcon: true },
-  { gameType: 5, icon: 'lhd', name: '龙虎斗', animationIcon: true },
-  { gameType: 11, icon: 'bjl', name: '百家乐', animationIcon: true },
-  { gameType: 16, icon: 'bcbm', name: '奔驰宝马', animationIcon: true },
-  { gameType: 7, icon: 'hhdz', name: '红黑大战', animationIcon: true },
-  { gameType: 3, icon: 'ddz', name: '斗地主' },
-  { gameType: 6, icon: 'pdk', name: '跑得快' },
-  { gameType: 18, icon: 'dbl', name: '大菠萝' },
-  { gameType: 9, icon: 'erqs', name: '二人雀神' },
+  { gameType: 2, name: '抢庄牛牛' },
+  { gameType: 4, name: '百人牛牛' },
+  { gameType: 17, name: '飞禽走兽' },
+  { gameType: 15, name: '欢乐骰宝' },
+  { gameType: 5, name: '龙虎斗' },
+  { gameType: 11, name: '百家乐' },
+  { gameType: 16, name: '奔驰宝马' },
+  { gameType: 7, name: '红黑大战' },
+  { gameType: 3, name: '斗地主', hasOpeningHours: true },
+  { gameType: 6, name: '跑得快', hasOpeningHours: true },
+  { gameType: 18, name: '大菠萝', hasOpeningHours: true },
+  { gameType: 9, name: '二人雀神', hasOpeningHours: true },
 ];
 
 /** The card games of the host's engine, in display order. */

@@ -18,7 +18,7 @@ const contents = [
 const chooseTabs = () => {
   const { homeState, gameCenterTabInitialIndex } = store.getState();
   const tabs = putDefaultFirst(contents, homeState.defaultTab);
-  const wanted = contents[gameCenterTabInitialIndex.gameCenterTab1] ?? tabs[0];
+  const wanted = contents[gameCenterTabInitialIndex] ?? tabs[0];
   return { tabs, first: wanted?.value };
 };
 

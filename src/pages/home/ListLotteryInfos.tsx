@@ -18,7 +18,7 @@ export const ListLotteryInfos = ({ lotteries, goMainAppIndex }: Props) => {
       RouterBuy.goLottery(lottery);
       return;
     }
-    store.dispatch(GameCenterTabInitialIndexAction({ gameCenterTab1: 0, gameCenterTab2: 0 }));
+    store.dispatch(GameCenterTabInitialIndexAction(0));
     goMainAppIndex(GAME_HALL);
   };
 

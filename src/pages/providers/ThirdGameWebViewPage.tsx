@@ -68,7 +68,7 @@ export const ThirdGameWebViewPage = ({
   });
 
   useEvent(EventData, ({ key, value }) => {
-    if (key !== EventData.EventKey_FloatButtonInMainActivityEvent) return;
+    if (key !== 'floatButtonInMainActivityEvent') return;
     if (Object(value).eventAction === 'exist') close();
     if (Object(value).eventAction === 'refresh') refresh();
   });

@@ -1,20 +1,15 @@
 import type { LotteryOrder } from '../../domain/orders/LotteryOrder';
 import { canShareOrder, writeSharedOrder } from '../../domain/orders/writeSharedOrder';
 import { RouteHelper } from '../../navigation/RouteHelper';
+import { CHAT } from '../../navigation/tabs';
 import { useAppState } from '../../store/useAppState';
 import { Modal } from '../../ui/dialog/Modal';
 import { Icon } from '../../ui/Icon';
 import { iconShare } from '../../ui/icons/chat';
 import styles from './ShareOrderButton.module.css';
 
-const CHAT_TAB = 3;
-
 const openChat = () =>
-  RouteHelper.pushWidget(
-    'MainApp',
-    { index: CHAT_TAB },
-    { needAuth: true, trialLimit: true, replaceRoot: true },
-  );
+  RouteHelper.pushWidget('MainApp', { index: CHAT }, { needAuth: true, trialLimit: true });
 
 const share = async (order: LotteryOrder) => {
   const count = await RouteHelper.pushWidget('ChatShareSelect', {

@@ -23,9 +23,7 @@ export const AutoLongDragon = () => {
           onChoose={(next) => {
             setChosen(next);
             // Every open `LongDragonPage` applies it.
-            eventBus.post(
-              new EventData(EventData.EventKey_LotteryLongDragonQueryByExpect, next.count),
-            );
+            eventBus.post(new EventData('lotteryLongDragonQueryByExpect', next.count));
           }}
         />
       }

@@ -57,8 +57,6 @@ it('updates orders to the present odds and changes nothing else', async () => {
     userBonusString: '9.120',
     minUserBonus: 9.12,
     maxUserBonus: 9.12,
-    minWinMoney: 3 * 9.12,
-    maxWinMoney: 3 * 9.12,
     winMoneyText: '27.360',
   });
 });

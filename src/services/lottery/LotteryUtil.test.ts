@@ -64,7 +64,6 @@ describe('the count-down', () => {
     expect(LotteryUtil.buildLeftTimeString(draws(), start + time)).toEqual({
       leftTimeString,
       currentExpectString,
-      previousExpect: '20270101101',
     });
   });
 
@@ -78,7 +77,6 @@ describe('the count-down', () => {
     expect(LotteryUtil.buildLeftTimeString(undefined, start)).toEqual({
       leftTimeString: '00:00:00',
       currentExpectString: '数据加载中...',
-      previousExpect: '',
     });
   });
 });

@@ -15,7 +15,6 @@ export interface LeftTime {
   readonly leftTimeString: string;
   /** The draw and its next event: "距20270101404期截止". */
   readonly currentExpectString: string;
-  readonly previousExpect: string;
 }
 
 type Draws = CurrentPreviousExpectData | undefined;
@@ -165,7 +164,6 @@ export const LotteryUtil = {
     return {
       leftTimeString: DateUtil.getLeftSecondString(phase?.timeLeft ?? 0),
       currentExpectString: phase ? `距${expect}期${phase.name}` : '数据加载中...',
-      previousExpect: data?.previousResultPlan?.expect ?? '',
     };
   },
 

@@ -15,11 +15,6 @@ interface EventValues {
 
 /** An event with a key and a value. */
 export class EventData<K extends keyof EventValues = keyof EventValues> {
-  static readonly EventKey_FloatButtonInMainActivityEvent = 'floatButtonInMainActivityEvent';
-  static readonly EventKey_GlobalAlertCallbackEvent = 'globalAlertCallbackEvent';
-  static readonly EventKey_LotteryLongDragonReleased = 'lotteryLongDragonReleased';
-  static readonly EventKey_LotteryLongDragonQueryByExpect = 'lotteryLongDragonQueryByExpect';
-
   constructor(
     readonly key: K,
     readonly value: EventValues[K],

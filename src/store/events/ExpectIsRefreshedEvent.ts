@@ -1,11 +1,4 @@
-/** The current and previous draw of a lottery are in the store. */
+/** The store has new draws of a lottery: the current and the previous one. */
 export class ExpectIsRefreshedEvent {
-  constructor(
-    readonly lotteryId: number,
-    readonly lotteryCode: string,
-    readonly previousExpect: string,
-    readonly previousShortExpect: string,
-    readonly currentExpect: string,
-    readonly currentShortExpect: string,
-  ) {}
+  constructor(readonly lotteryId: number) {}
 }

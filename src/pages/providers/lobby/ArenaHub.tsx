@@ -18,7 +18,7 @@ import { tapCardGame } from '../shared/tapCardGame';
 import styles from './ArenaHub.module.css';
 import { useCardGames } from './useCardGames';
 
-const games = [...ChessGameData.gameInfoMap.values()].filter((game) => !game.animationIcon);
+const games = [...ChessGameData.gameInfoMap.values()].filter((game) => game.hasOpeningHours);
 
 interface GameProps {
   readonly name: string;

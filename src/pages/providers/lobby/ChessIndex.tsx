@@ -8,7 +8,7 @@ import styles from './ChessIndex.module.css';
 import { GameGrid, GameTile } from './GameGrid';
 import { useCardGames } from './useCardGames';
 
-const games = [...ChessGameData.gameInfoMap.values()].filter((game) => game.animationIcon);
+const games = [...ChessGameData.gameInfoMap.values()].filter((game) => !game.hasOpeningHours);
 
 interface Props {
   readonly name: string;

@@ -38,9 +38,8 @@ export const LongDragonPage = ({ expectCount = SHORTEST }: Props) => {
     if (streaks.some((streak) => streak.lotteryId === lotteryId)) renew();
   });
   useEvent(EventData, ({ key, value }) => {
-    if (key === EventData.EventKey_LotteryLongDragonReleased) renew();
-    if (key === EventData.EventKey_LotteryLongDragonQueryByExpect)
-      setMinCount(Math.max(SHORTEST, Number(value)));
+    if (key === 'lotteryLongDragonReleased') renew();
+    if (key === 'lotteryLongDragonQueryByExpect') setMinCount(Math.max(SHORTEST, Number(value)));
   });
 
   const placeholder =
