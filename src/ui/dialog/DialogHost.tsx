@@ -16,7 +16,8 @@ export const DialogHost = () => {
   // Everything outside the topmost dialog is inert and dimmed, so toasts and menus are rendered inside.
   const floating = (
     <>
-      <TapGuard key={topPageKey} />
+      {/* The toast and the menu have numbers as keys. */}
+      <TapGuard key={`page ${topPageKey}`} />
       {menu?.content}
       {toast?.content}
     </>
