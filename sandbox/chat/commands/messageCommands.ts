@@ -1,3 +1,4 @@
+import { EVERYBODY } from '../../../src/domain/chat/everybody';
 import { asText, readListOf, readText, required } from '../../../src/domain/json/read';
 import { Refusal } from '../../protocol/Refusal';
 import { checkMaySpeak } from '../Chat';
@@ -5,15 +6,12 @@ import type { Place } from '../Messages';
 import { writeMoneyRecord } from '../money/writeMoneyRecord';
 import type { Command, Commands } from './Command';
 
-/** Mentions every member of a group. */
-const everybody = '0000000000';
-
 /** The types of messages that clients may send. Receipts and notes come only from the server. */
 const kinds = ['text', 'image', 'gif', 'shareOrder', 'redPacket', 'transferMoney'];
 
 const readMentions = ({ body, member }: Command, place: Place): readonly string[] => {
   const ids = readListOf(asText)(body, 'atChatIds') ?? [];
-  if (place.relationType === 'group' && ids.includes(everybody) && !place.admins.has(member))
+  if (place.relationType === 'group' && ids.includes(EVERYBODY) && !place.admins.has(member))
     throw new Refusal('not_admin', '只有群管理员可以@所有人');
   return ids;
 };

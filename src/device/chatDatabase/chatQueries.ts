@@ -1,5 +1,6 @@
 import type { Database, SqlValue } from '@sqlite.org/sqlite-wasm';
 import type { Conversation } from '../../domain/chat/Conversation';
+import { EVERYBODY } from '../../domain/chat/everybody';
 
 interface Owned {
   /** Id of the account that was logged in when the row was written. */
@@ -238,7 +239,7 @@ export const chatQueries = {
         SELECT * FROM step WHERE relationId IS NOT NULL
       ), unread AS (
         SELECT relationType, relationId, count(*) AS unReadCount,
-          max(instr(atChatIds, :mention) OR instr(atChatIds, '"0000000000"')) AS isMentioned
+          max(instr(atChatIds, :mention) OR instr(atChatIds, :everybody)) AS isMentioned
         FROM chat_history_message WHERE owner = :owner AND isRead = 0 GROUP BY relationType, relationId
       )
       SELECT c.relationType, c.relationId, m.id, m.timeline, m.content, r.id IS NOT NULL AS isRevoke,
@@ -250,7 +251,7 @@ export const chatQueries = {
         ORDER BY timeline DESC, rowid DESC LIMIT 1)
       LEFT JOIN unread AS u USING (relationType, relationId)
       ${withRevocation}`,
-      { owner, mention: JSON.stringify(chatId) },
+      { owner, mention: JSON.stringify(chatId), everybody: JSON.stringify(EVERYBODY) },
     ),
 
   /** The last used phrase comes first. */

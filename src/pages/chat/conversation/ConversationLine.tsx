@@ -4,14 +4,13 @@ import type { GroupMessage } from '../../../domain/chat/ChatMessage';
 import type { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { describeMessage } from '../../../domain/chat/describeMessage';
+import { EVERYBODY } from '../../../domain/chat/everybody';
 import type { Line } from './arrangeLines';
 import { describeSender } from './describeSender';
 import { InfoLine, ReceiptLine } from './InfoLine';
 import { MessageLine } from './MessageLine';
 import { MessageRow } from './MessageRow';
 import { openMessageActions } from './openMessageActions';
-
-const everybody = '0000000000';
 
 interface Props {
   readonly line: Line;
@@ -46,7 +45,7 @@ export const ConversationLine = memo((props: Props) => {
   const sender = isOwn ? { avatar: own?.avatar, name: own?.nickName } : partner;
   const isMention =
     'atChatIds' in line &&
-    line.atChatIds.some((chatId) => chatId === own?.id || chatId === everybody);
+    line.atChatIds.some((chatId) => chatId === own?.id || chatId === EVERYBODY);
   const check = () => props.onCheck(uuid);
   const nickName = last?.fromNickName ?? '';
   return (

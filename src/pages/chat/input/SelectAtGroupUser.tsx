@@ -1,3 +1,4 @@
+import { EVERYBODY } from '../../../domain/chat/everybody';
 import { usePage } from '../../../navigation/PageContext';
 import type { PageArgs } from '../../../navigation/Pages';
 import { useAppState } from '../../../store/useAppState';
@@ -9,8 +10,7 @@ import { GroupMembers } from '../shared/GroupMembers';
 import { useGroupMembers } from '../shared/useGroupMembers';
 import styles from './SelectAtGroupUser.module.css';
 
-/** The chat id that mentions everybody. */
-const everybody = { text: '所有人', chatId: '0000000000' };
+const everybody = { text: '所有人', chatId: EVERYBODY };
 
 /** Closes with the member to mention. Uses the public nickname, not the user's own name for a friend. */
 export const SelectAtGroupUser = ({ groupId }: PageArgs<'SelectAtGroupUser'>) => {
