@@ -150,6 +150,23 @@ it('adds a random bet to the cart only if there is one', async () => {
   expect(store.getState().prepareOrderList).toHaveLength(1);
 });
 
+it('adds no random bet without a draw or odds, and requests missing odds', async () => {
+  const countOrders = () => store.getState().prepareOrderList.length;
+  askOdds.mockRejectedValueOnce(new SyntaxError('garbage'));
+  const betting = await open(1029);
+  betting.addRandomBet();
+  expect(showToast).toHaveBeenLastCalledWith('正在连接购彩中心，请稍后...');
+  await vi.waitFor(() => expect(betting.state.get().playModeBonusLoaded).toBe(true));
+  expect([countOrders(), betting.state.get().prepareOrder.totalCount]).toEqual([0, 0]);
+
+  const data = CurrentPreviousExpectData.fromJson({}, Date.now());
+  store.dispatch(RefreshCurrentPreviousExpectDataMapAction({ lotteryId: 1029, data }));
+  vi.mocked(showToast).mockClear();
+  betting.addRandomBet();
+  expect(showToast).toHaveBeenLastCalledWith('正在连接购彩中心，请稍后...');
+  expect(countOrders()).toBe(0);
+});
+
 it('keeps the selection under new odds and reports whether these changed it', async () => {
   const betting = await open(1029);
   betting.setCurrentPlayMode(findSub(betting, 'rxe_zuxfs'));

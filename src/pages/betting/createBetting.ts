@@ -140,6 +140,27 @@ export const createBetting = (lottery: LotteryInfo) => {
 
   const clear = () => state.set(BettingState.clear(state.get()));
 
+  /** Returns the selected order for the current draw. If it can't be sold, shows why and requests missing odds. */
+  const prepareSale = (): PrepareOrder | undefined => {
+    const { prepareOrder } = state.get();
+    const refusal = findBuyRefusal(readSale(), prepareOrder.totalCount);
+    if (refusal) {
+      showRefusal(refusal);
+      return undefined;
+    }
+    if (!PrepareOrder.canWin(prepareOrder)) {
+      showToast('赔率更新中，请稍后再试');
+      renewOdds();
+      return undefined;
+    }
+    const current = store.getState().currentPreviousExpectDataMap[lottery.id]?.currentResultPlan;
+    return {
+      ...prepareOrder,
+      expect: current?.expect ?? '',
+      shortExpect: current?.shortExpect ?? '',
+    };
+  };
+
   /** Clears the selection if it is still that of the order. */
   const clearSold = ({ bettingContent, bettingSubPlayModeCode }: PrepareOrder) => {
     const { prepareOrder } = state.get();
@@ -196,23 +217,7 @@ export const createBetting = (lottery: LotteryInfo) => {
         showToast(busyText, 'long');
         return undefined;
       }
-      const { prepareOrder } = state.get();
-      const refusal = findBuyRefusal(readSale(), prepareOrder.totalCount);
-      if (refusal) {
-        showRefusal(refusal);
-        return undefined;
-      }
-      if (!PrepareOrder.canWin(prepareOrder)) {
-        showToast('赔率更新中，请稍后再试');
-        renewOdds();
-        return undefined;
-      }
-      const current = store.getState().currentPreviousExpectDataMap[lottery.id]?.currentResultPlan;
-      return {
-        ...prepareOrder,
-        expect: current?.expect ?? '',
-        shortExpect: current?.shortExpect ?? '',
-      };
+      return prepareSale();
     },
 
     /** Buys an order and shows the outcome. Clears its selection if it may be placed, so that it isn't bought twice. */
@@ -228,17 +233,13 @@ export const createBetting = (lottery: LotteryInfo) => {
 
     addToCart,
 
-    /** Adds a random bet of 2 元 for the current draw to the cart. Clears the selection first. */
+    /** Adds a random bet of 2 元 to the cart instead of the present selection. If there is none, shows why. */
     addRandomBet() {
       clear();
       pickAtRandom();
-      const { prepareOrder } = state.get();
-      if (prepareOrder.totalCount === 0 || !PrepareOrder.canWin(prepareOrder)) {
-        showToast('请根据玩法选择号码');
-        return;
-      }
-      const expect = readSale().currentExpect ?? '';
-      addToCart({ ...PrepareOrder.setUnitMoney(prepareOrder, 2, 0), expect });
+      const order = prepareSale();
+      if (order) addToCart(PrepareOrder.setUnitMoney(order, 2, 0));
+      else clear();
     },
   };
 };
