@@ -2,7 +2,8 @@ import type { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { RouteHelper } from '../../../navigation/RouteHelper';
 import { submitOrders } from '../../../services/betting/submitOrders';
 import type { Outcome } from '../../../services/payments/Outcome';
-import { store } from '../../../store/store';
+import { listenToState, store } from '../../../store/store';
+import type { DialogHandle } from '../../../ui/dialog/openDialog';
 import { showToast } from '../../../ui/dialog/showToast';
 import { showFailure } from '../../../ui/payment/showFailure';
 import { openNotice } from './openNotice';
@@ -15,6 +16,12 @@ interface NextExpectOptions {
 
 const openFinalNotice = (body: string, okPressed?: () => void) =>
   openNotice({ body, canBeClosed: false, ...(okPressed && { okPressed }) });
+
+let loginQuestion: DialogHandle | undefined;
+listenToState(
+  ({ isLogin }) => isLogin,
+  () => loginQuestion?.close(),
+);
 
 /** Sells bets, for every page that offers them. */
 export const AidSubmitOrder = {
@@ -44,13 +51,16 @@ export const AidSubmitOrder = {
   showDialogSubmitOrderSuccess: (okPressed?: () => void) =>
     openFinalNotice('投注成功，祝您中奖', okPressed),
 
-  showDialogGotoLogin: () =>
-    openNotice({
+  showDialogGotoLogin() {
+    // A second tap can arrive before the question covers the button.
+    loginQuestion?.close();
+    loginQuestion = openNotice({
       body: '您还没有登录，是否立即前往登录？',
       cancleText: '取消',
       okText: '登录',
       okPressed: () => RouteHelper.pushWidget('Login'),
-    }),
+    });
+  },
 
   /** For odds, or numbers of a zodiac sign, that have changed since the user chose them. */
   showNewOdds: () => showToast('所选号码的赔率或内容已更新，请核对后再投注', 'long'),
