@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import { loadCatalogue } from '../src/domain/playmodes/PlayModeData';
 import { calls, control, open, page } from './browser';
 import {
   agree,
@@ -160,6 +161,23 @@ it('keeps the whole cart when one of its orders is refused', async () => {
   await bar().getByText('2注 20.0元').waitFor();
   expect(await countRows()).toBe(2);
   expect(await listOrders()).toEqual(before);
+});
+
+it('shows the present odds after the server has refused the old ones', async () => {
+  await chooseMore();
+  const method = 'get.lottery.playmode';
+  const body = (await loadCatalogue(lotteryId)).map((mode) => ({
+    ...mode,
+    subPlayModelList: mode.subPlayModelList.map((sub) => ({ ...sub, bonus: 9.9 })),
+  }));
+  await control({ fault: 'body', method, body });
+  await tap(page.getByRole('button', { name: /购物/ }));
+  await page.getByText('赔率9.900').first().waitFor();
+  await control({ fault: 'none', method });
+  await press('提交');
+  await page.getByText('赔率9.800').first().waitFor();
+  await press('提交');
+  await agree('投注成功，祝您中奖');
 });
 
 it('buys the rest of the cart after an order was deleted while the odds were loading', async () => {
