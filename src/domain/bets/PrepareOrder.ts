@@ -1,5 +1,6 @@
 import type { LotteryInfo } from '../lottery/LotteryInfo';
 import { formatDecimal } from './formatDecimal';
+import { formatWinMoney } from './formatWinMoney';
 import { mergeOddsRuns, type OddsRun } from './OddsRun';
 
 /** The selected bars of one row, joined by ",". */
@@ -73,8 +74,6 @@ let lastLocalId = 0;
 
 const roundToCents = (money: number) => Math.round(money * 100) / 100;
 
-const formatWin = (money: number) => formatDecimal(Number(money.toFixed(3)));
-
 const computeMoney = (order: PrepareOrder): PrepareOrder => {
   const { bettingEachMoney, totalCount, minUserBonus = 0, maxUserBonus = 0 } = order;
   const minWinMoney = bettingEachMoney * minUserBonus;
@@ -82,10 +81,7 @@ const computeMoney = (order: PrepareOrder): PrepareOrder => {
   return {
     ...order,
     totalMoney: roundToCents(bettingEachMoney * totalCount),
-    winMoneyText:
-      minWinMoney === maxWinMoney
-        ? minWinMoney.toFixed(3)
-        : `${formatWin(minWinMoney)}~${formatWin(maxWinMoney)}`,
+    winMoneyText: formatWinMoney(minWinMoney, maxWinMoney),
   };
 };
 

@@ -8,8 +8,12 @@ export interface TraceItem {
   readonly cost: number;
   /** The cost of this and all earlier draws. */
   readonly totalCost: number;
-  /** A win at this draw minus `totalCost`. */
+  /** What a single bet wins at the order's lowest and highest odds. */
+  readonly minWin: number;
+  readonly maxWin: number;
+  /** `maxWin` minus `cost`. */
   readonly profit: number;
+  /** `maxWin` minus `totalCost`. */
   readonly totalProfit: number;
 }
 
@@ -23,6 +27,7 @@ export interface TracedOrder {
   /** The money unit of the order's stakes: 1, 0.1 or 0.01 元. */
   readonly bettingMoneyUnit: number;
   readonly totalCount: number;
+  readonly minUserBonus?: number | undefined;
   readonly maxUserBonus?: number | undefined;
 }
 
@@ -53,8 +58,11 @@ const countThousandths = (odds: number): number => Math.round(odds * 1000);
  * is a little more than three times 1 角. `findStake` returns a draw's stake from the costs so far.
  */
 const buildPlan = (
-  { bettingMoneyUnit, totalCount, maxUserBonus = 0 }: TracedOrder,
-  { maxBetUnitMoney = Number.POSITIVE_INFINITY }: BettingConfig,
+  { bettingMoneyUnit, totalCount, maxUserBonus = 0, minUserBonus = maxUserBonus }: TracedOrder,
+  {
+    maxBetUnitMoney = Number.POSITIVE_INFINITY,
+    maxPayoutMoney = Number.POSITIVE_INFINITY,
+  }: BettingConfig,
   { traceNumber, traceUnitPrice }: TraceSettings,
   findStake: (draw: number, costBefore: number) => number,
 ): TraceResult => {
@@ -71,8 +79,12 @@ const buildPlan = (
       message = `第${draw}期单注金额超过了最大限额${formatDecimal(maxBetUnitMoney)}`;
       break;
     }
-    const cost = stake * totalCount * 1000;
     const win = stake * odds;
+    if (toMoney(win) > maxPayoutMoney) {
+      message = `第${draw}期中奖金额超过了最高派奖金额${formatDecimal(maxPayoutMoney)}`;
+      break;
+    }
+    const cost = stake * totalCount * 1000;
     total += cost;
     // Larger sums would be rounded.
     if (!Number.isSafeInteger(Math.max(total, win))) return impossible;
@@ -80,6 +92,8 @@ const buildPlan = (
       multiple: Math.ceil(stake / traceUnitPrice) || 1,
       cost: toMoney(cost),
       totalCost: toMoney(total),
+      minWin: toMoney(stake * countThousandths(minUserBonus)),
+      maxWin: toMoney(win),
       profit: toMoney(win - cost),
       totalProfit: toMoney(win - total),
     });

@@ -111,6 +111,14 @@ describe('a plan with a target', () => {
       '第4期单注金额超过了最大限额49.0',
     ],
     [
+      'a win exceeds the payout limit',
+      {},
+      { maxPayoutMoney: 30.4 },
+      {},
+      3,
+      '第4期中奖金额超过了最高派奖金额30.4',
+    ],
+    [
       'only the first draw reaches the rate',
       {},
       { maxBetUnitMoney: 9 },
@@ -226,7 +234,7 @@ it.each([
   'limits a stake of %i units of %d 元 at odds of %d',
   (wanted, bettingMoneyUnit, maxUserBonus, traceUnitPrice, messages) => {
     const config = { maxBetUnitMoney: 20000.5, maxPayoutMoney: 100000 };
-    const traced = { bettingMoneyUnit, totalCount: 1, maxUserBonus };
+    const traced = { bettingMoneyUnit, totalCount: 1, minUserBonus: 1, maxUserBonus };
     expect(limitTraceUnitPrice(wanted, config, traced)).toEqual({ traceUnitPrice, messages });
   },
 );

@@ -26,7 +26,7 @@ export const AutoTrace = ({ prepareOrder }: PageArgs<'AutoTrace'>) => {
   const page = usePage<'AutoTrace'>();
   const isOpen = useIsOpen();
   const [trace] = useState(() => createTrace(prepareOrder));
-  const { choice, plan, messages, firstExpect } = usePlannedTrace(trace);
+  const { choice, plan, messages, firstExpect, hasMixedOdds } = usePlannedTrace(trace);
   const { stopIfWon, stopIfJumpout } = useObservable(trace.stops);
   const isChecking = useObservable(trace.isChecking);
   const isBuying = isBuyingBets(useObservable(pendingPayments));
@@ -65,13 +65,14 @@ export const AutoTrace = ({ prepareOrder }: PageArgs<'AutoTrace'>) => {
     >
       <div className={styles.content}>
         <DrawStrip lottery={lotteryInfo} />
-        <TraceChoices trace={trace} choice={choice} />
+        <TraceChoices trace={trace} choice={choice} hasMixedOdds={hasMixedOdds} />
         <p className={styles.bets}>
           投注号码: <b>{bettingContent}</b>
         </p>
         <TraceTable
           items={plan?.traceList ?? []}
           firstExpect={firstExpect}
+          hasMixedOdds={hasMixedOdds}
           emptyText={messages.at(-1)}
         />
         <div className={styles.stops}>

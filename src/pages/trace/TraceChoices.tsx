@@ -11,10 +11,11 @@ const factors = [1, 2, 3, 4, 5, 6, 7];
 interface Props {
   readonly trace: Trace;
   readonly choice: TraceChoice;
+  readonly hasMixedOdds: boolean;
 }
 
 /** Sets the number of draws, the stake and its growth. The settings of a plan with a profit target open in a dialog. */
-export const TraceChoices = ({ trace, choice }: Props) => {
+export const TraceChoices = ({ trace, choice, hasMixedOdds }: Props) => {
   const unit = trace.moneyUnitText;
   const isDoubling = choice.traceModel === 'doubly';
   const target = choice.traceByPercent
@@ -41,6 +42,7 @@ export const TraceChoices = ({ trace, choice }: Props) => {
         ) : (
           <p>
             全程最低盈利<b>{target}</b>
+            {hasMixedOdds && '按最高赔率计算'}
           </p>
         )}
         <div>

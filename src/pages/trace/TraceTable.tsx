@@ -1,5 +1,6 @@
 import { type CSSProperties, useState } from 'react';
 import { Virtualizer } from 'virtua';
+import { formatWinMoney } from '../../domain/bets/formatWinMoney';
 import type { TraceItem } from '../../domain/trace/TracePlan';
 import { measureTextZoom } from '../../ui/measureTextZoom';
 import styles from './TraceTable.module.css';
@@ -9,12 +10,14 @@ interface RowProps {
   readonly index: number;
   /** The short number of the plan's first draw. */
   readonly firstExpect: string | undefined;
+  /** Whether the profits are those at the highest odds only. */
+  readonly hasMixedOdds: boolean;
 }
 
 const writeRate = (profit: number, cost: number) =>
   `${(cost === 0 ? 0 : (profit / cost) * 100).toFixed(2)}%`;
 
-const TraceRow = ({ item, index, firstExpect }: RowProps) => {
+const TraceRow = ({ item, index, firstExpect, hasMixedOdds }: RowProps) => {
   const { multiple, cost, totalCost, profit, totalProfit } = item;
   const hasNumber = firstExpect !== undefined && /^\d+$/.test(firstExpect);
   return (
@@ -36,11 +39,14 @@ const TraceRow = ({ item, index, firstExpect }: RowProps) => {
         {writeRate(profit, cost)}
         <small className={styles.whole}>{writeRate(totalProfit, totalCost)}</small>
       </span>
+      {hasMixedOdds && (
+        <span className={styles.note}>单注中奖{formatWinMoney(item.minWin, item.maxWin)}元</span>
+      )}
     </div>
   );
 };
 
-interface Props extends Pick<RowProps, 'firstExpect'> {
+interface Props extends Pick<RowProps, 'firstExpect' | 'hasMixedOdds'> {
   readonly items: readonly TraceItem[];
   /** Shown if there are no rows. */
   readonly emptyText: string | undefined;
@@ -64,7 +70,7 @@ const chooseSizes = (items: readonly TraceItem[], zoom: number) => {
 };
 
 /** The cost and profit of a plan by draw: for the draw itself and, below, for all draws until then. */
-export const TraceTable = ({ items, firstExpect, emptyText }: Props) => {
+export const TraceTable = ({ items, firstExpect, hasMixedOdds, emptyText }: Props) => {
   const [zoom] = useState(measureTextZoom);
   return (
     <div className={styles.table} style={chooseSizes(items, zoom)}>
@@ -74,13 +80,20 @@ export const TraceTable = ({ items, firstExpect, emptyText }: Props) => {
         <span>累计成本</span>
         <span>中奖盈利</span>
         <span>最高盈利</span>
+        {hasMixedOdds && <span className={styles.note}>按最高赔率计算</span>}
       </div>
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: otherwise Safari can't scroll it by keyboard. */}
       <div className={styles.rows} tabIndex={0}>
         {items.length === 0 && <p className={styles.empty}>{emptyText}</p>}
         <Virtualizer data={items}>
           {(item, index) => (
-            <TraceRow key={index} item={item} index={index} firstExpect={firstExpect} />
+            <TraceRow
+              key={index}
+              item={item}
+              index={index}
+              firstExpect={firstExpect}
+              hasMixedOdds={hasMixedOdds}
+            />
           )}
         </Virtualizer>
       </div>

@@ -13,5 +13,10 @@ export const usePlannedTrace = ({ findOrder, lotteryId, choice, lastShortExpect 
   const order = useAppState(findOrder);
   const wanted = useObservable(choice);
   const last = useObservable(lastShortExpect);
-  return { ...planTrace(order, limits, wanted, { current, last }), firstExpect: current };
+  return {
+    ...planTrace(order, limits, wanted, { current, last }),
+    firstExpect: current,
+    /** The plan counts with the highest odds, which not every win has. */
+    hasMixedOdds: order.minUserBonus !== order.maxUserBonus,
+  };
 };
