@@ -58,8 +58,11 @@ describe('RuntimeData', () => {
 });
 
 describe('in the native shell', () => {
-  /** Defines the shell's globals, with its encrypted store behind them. */
-  const startShell = (entries: Map<string, string>) => {
+  /** The shell's encrypted store. */
+  const entries = new Map<string, string>();
+
+  /** Defines the shell's globals. */
+  const startShell = () => {
     const store: Record<string, (request: { prefixedKey: string; data: string }) => unknown> = {
       internalGetPrefixedKeys: () => ({ keys: [...entries.keys()] }),
       internalSetItem: ({ prefixedKey, data }) => entries.set(prefixedKey, data),
@@ -78,22 +81,38 @@ describe('in the native shell', () => {
     });
   };
 
+  beforeEach(() => {
+    entries.clear();
+    startShell();
+  });
+
   it("keeps the values in the system's own store, and starts without one that it can't decrypt", async () => {
-    const entries = new Map<string, string>();
-    startShell(entries);
     const first = await restart();
     first.set('sessionId', 'S1', true);
     first.set('token', 'T1', true);
     await settle();
     const [, tokenKey = ''] = entries.keys();
     entries.set(tokenKey, 'locked');
-    startShell(entries);
+    startShell();
     const second = await restart();
     expect(second.get('sessionId')).toBe('S1');
     expect(second.get('token')).toBeUndefined();
-    expect(localStorage).toHaveLength(0);
+    expect(JSON.stringify(localStorage)).not.toContain('S1');
     second.remove('sessionId');
     await settle();
     expect([...entries.keys()]).toEqual([tokenKey]);
+  });
+
+  it('drops the session that iOS has kept after the app was deleted, and no other value', async () => {
+    const first = await restart();
+    first.set('sessionId', 'S1', true);
+    first.set('gameMoney.ag', true, true);
+    await settle();
+    expect(entries.size).toBe(2);
+    localStorage.clear();
+    startShell();
+    const second = await restart();
+    expect(second.get('sessionId')).toBeUndefined();
+    expect(second.get('gameMoney.ag')).toBe(true);
   });
 });

@@ -17,9 +17,17 @@ const browserStore: KeyValueStore = {
   },
 };
 
+const installedKey = 'isInstalled';
+
 /** The native shell's store is encrypted, because it contains a session id. */
 const openNativeStore = async (): Promise<KeyValueStore> => {
   const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
+  // iOS keeps this store when the app is deleted, but not the web view's own. Installed again, the app mustn't open as its
+  // last member.
+  if (localStorage.getItem(installedKey) === null) {
+    await SecureStorage.removeItem('RuntimeKey.sessionId');
+    localStorage.setItem(installedKey, 'true');
+  }
   return {
     async readAll() {
       const entries = new Map<string, string>();
