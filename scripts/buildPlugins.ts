@@ -104,6 +104,26 @@ const recoverFromRelease = (): Plugin => ({
   },
 });
 
+/**
+ * Runs in any browser. On phones without `at`, which iOS has since version 15.4, the client's code fails and the progress
+ * would stand still. React may have loaded nevertheless, and must not cover the message.
+ */
+const explainOldPhone = `
+  if (![].at) addEventListener('DOMContentLoaded', function () {
+    document.getElementById('root').remove();
+    document.getElementById('welcome-text').parentNode.textContent = '手机系统或浏览器版本过低，请更新后再打开';
+  });
+`;
+
+const refuseOldPhones = (): Plugin => ({
+  name: 'refuse-old-phones',
+  transformIndexHtml: {
+    order: 'post',
+    // Above the content policy, like the early request.
+    handler: () => [{ tag: 'script', children: explainOldPhone, injectTo: 'head-prepend' }],
+  },
+});
+
 /** Requests the server's address and the first screen's files before any code has loaded. */
 const fetchEarly = ({ CLIENT_DISCOVERY }: Settings): Plugin => ({
   name: 'fetch-early',
@@ -167,6 +187,7 @@ const applyStylesOnceLoaded = (): Plugin => ({
 export const buildPlugins = (settings: Settings): Plugin[] => [
   guardContent(),
   fetchEarly(settings),
+  refuseOldPhones(),
   recoverFromRelease(),
   applyStylesOnceLoaded(),
   compileEarly(),
