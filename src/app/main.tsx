@@ -5,7 +5,7 @@ import { HostShell } from '../device/HostShell';
 import { RuntimeData } from '../device/RuntimeData';
 import { getSettings } from '../device/settings';
 import { tabTexts } from '../device/tabTexts';
-import { limitTime, retryForever, wait } from '../device/timing';
+import { retryForever, wait } from '../device/timing';
 import { goBack, listenToHistory } from '../navigation/layers';
 import { logOut } from '../services/account/logOut';
 import { startClock } from '../services/clock';
@@ -23,8 +23,7 @@ import { showProgress } from './showProgress';
 
 const loadDeviceToken = async () => {
   try {
-    const token = await limitTime(HostShell.call('getDeviceToken'), 3000);
-    RuntimeData.umengDeviceToken = String(token);
+    RuntimeData.umengDeviceToken = String(await HostShell.call('getDeviceToken'));
   } catch {
     debugLog('no device token');
   }
@@ -55,7 +54,7 @@ const start = async () => {
   await RuntimeData.loadConfig();
   // The member may have logged out in another tab while this one was closed.
   if (!RuntimeData.get('sessionId')) tabTexts.clear();
-  await loadDeviceToken();
+  loadDeviceToken();
   startServices();
   continueStartUp();
   followConnectivity();
