@@ -3,6 +3,7 @@ import { retryForever } from '../device/timing';
 import { pageStack } from '../navigation/pageStack';
 import { RouteHelper } from '../navigation/RouteHelper';
 import {
+  changeStartUp,
   chooseScreen,
   isOffline,
   needsAnswers,
@@ -46,6 +47,7 @@ export const App = () => {
   useEffect(() => {
     if (!isMain) return;
     RouteHelper.pushWidget('MainApp');
+    changeStartUp({ hasOpened: true });
     return pageStack.clear;
   }, [isMain]);
 

@@ -43,8 +43,19 @@ export const takeOverCardGames = (games: readonly GameStatus[]) => {
   }
 };
 
+/** A download that stands still for this long doesn't delay the start any longer. */
+const STILL_MS = 30_000;
+let stillTimer: ReturnType<typeof setTimeout> | undefined;
+
+/** Delays the start while the engine's base package is being downloaded. */
+export const awaitBasePackage = (percent: number | undefined) => {
+  changeStartUp({ basePercent: percent });
+  clearTimeout(stillTimer);
+  stillTimer = setTimeout(() => changeStartUp({ basePercent: undefined }), STILL_MS);
+};
+
 const recordDownload = (gameId: number | undefined, percent: number | undefined) => {
-  if (gameId === 0) changeStartUp({ basePercent: percent });
+  if (gameId === 0) awaitBasePackage(percent);
   else if (gameId !== undefined && percent !== undefined)
     store.dispatch(ChessGameDownloadPercentAction({ gameId, percent }));
 };

@@ -120,6 +120,7 @@ describe('chooseScreen', () => {
     [withMarks(15, { basePercent: 100 }), { name: 'progress', fraction: 15 / 16 }],
     [withMarks(16, { basePercent: 37 }), { name: 'progress', fraction: 0.37 }],
     [withMarks(16, { basePercent: 100 }), { name: 'main' }],
+    [withMarks(16, { basePercent: 37, hasOpened: true }), { name: 'main' }],
     [withMarks(16), { name: 'main' }],
     [withMarks(3, { maintenance: open }), { name: 'maintenance' }],
   ])('is %j', (screen, expected) => {
@@ -179,15 +180,16 @@ describe('the card games', () => {
     expect(told).toHaveBeenCalledTimes(updates);
   });
 
-  it("don't delay the start for ever if their download can't begin", async () => {
+  it.each([
+    ["can't begin", () => Promise.reject(new Error('no space')), 0],
+    ['stands still', async () => {}, 30_000],
+  ])("don't delay the start for ever if their download %s", async (_, download, delay) => {
     vi.stubGlobal('hostShell', {
-      invoke: async (_: string, method: string) => {
-        if (method === 'checkEgretStatus') return [{ gameId: 0, needUpdate: true }];
-        throw new Error('no space');
-      },
+      invoke: async (_: string, method: string) =>
+        method === 'checkEgretStatus' ? [{ gameId: 0, needUpdate: true }] : download(),
     });
     await check?.run();
-    await vi.advanceTimersByTimeAsync(0);
+    await vi.advanceTimersByTimeAsync(delay);
     expect(startUpState.get().basePercent).toBeUndefined();
   });
 });

@@ -11,7 +11,7 @@ import { RefreshHomeStateAction } from '../../store/slices/homeState';
 import { store } from '../../store/store';
 import { logIn } from '../account/logIn';
 import { banners, notices } from '../announcements';
-import { checkCardGames, takeOverCardGames } from '../hostGames';
+import { awaitBasePackage, checkCardGames, takeOverCardGames } from '../hostGames';
 import { lotteries } from '../lottery/lotteries';
 import {
   chatSettings,
@@ -22,7 +22,7 @@ import {
 } from '../platformSettings';
 import { maintenance } from './maintenance';
 import { ANSWER_MS } from './runLoad';
-import { changeStartUp, type StartUpMark } from './startUpState';
+import type { StartUpMark } from './startUpState';
 
 /** A load that only the start-up needs. */
 const load = <T>(ask: () => Promise<T>, takeOver: (answer: T) => void) =>
@@ -49,11 +49,8 @@ const storedLogin = shareLoad(async () => (hasStoredLogin() ? OauthApi.getAuth()
 const prepareCardGames = (games: Awaited<ReturnType<typeof checkCardGames>>) => {
   takeOverCardGames(games);
   if (!games.some(({ gameId, needUpdate }) => gameId === 0 && needUpdate)) return;
-  changeStartUp({ basePercent: 0 });
-  // Without a download, its progress would never end.
-  HostShell.call('requestEgretGameBasicUpdate').catch(() =>
-    changeStartUp({ basePercent: undefined }),
-  );
+  awaitBasePackage(0);
+  HostShell.call('requestEgretGameBasicUpdate').catch(() => awaitBasePackage(undefined));
 };
 
 export interface StartUpLoad {

@@ -32,6 +32,8 @@ export interface StartUpState {
   readonly maintenance: SystemMaintenanceSettings;
   /** Progress of the download of the card engine's base package, if there is one. */
   readonly basePercent: number | undefined;
+  /** Whether the main screen has opened. After that, no download may close its pages. */
+  readonly hasOpened: boolean;
 }
 
 export const startUpState = createObservable<StartUpState>({
@@ -40,6 +42,7 @@ export const startUpState = createObservable<StartUpState>({
   hasFailed: false,
   maintenance: SystemMaintenanceSettings.initial,
   basePercent: undefined,
+  hasOpened: false,
 });
 
 export const changeStartUp = (change: Partial<StartUpState>) =>
@@ -69,7 +72,7 @@ export const needsAnswers = (state: StartUpState) =>
 
 /** Returns the current screen. A network error covers it. */
 export const chooseScreen = (state: StartUpState): StartUpScreen => {
-  const { done, basePercent } = state;
+  const { done, basePercent, hasOpened } = state;
   if (isInMaintenance(state)) return { name: 'maintenance' };
   if (needsAnswers(state))
     return {
@@ -77,7 +80,7 @@ export const chooseScreen = (state: StartUpState): StartUpScreen => {
       fraction: done.size / marks.length,
       message: '数据正在加载中,请稍候...',
     };
-  if (basePercent !== undefined && basePercent < 100)
+  if (!hasOpened && basePercent !== undefined && basePercent < 100)
     return {
       name: 'progress',
       fraction: basePercent / 100,
