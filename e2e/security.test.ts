@@ -199,6 +199,28 @@ describe('the dynamic code', () => {
     for (const text of [secret, password, '246810']) expect(traces).not.toContain(text);
   });
 
+  it('counts as bound after a lost answer, and keeps its help if its state fails to load', async () => {
+    const secret = await startBinding();
+    await field(code).pressSequentially(computeDynamicCode(secret));
+    await control({
+      fault: 'status',
+      method: 'bind.google.secret.key',
+      after: true,
+      times: 1,
+    });
+    await press('确定');
+    await seeNoDialog();
+    await page.getByText('您已绑定动态验证码').waitFor();
+    expect(await page.getByRole('alert').count()).toBe(0);
+
+    await press('返回');
+    await control({ fault: 'status', method: 'is.enable.google.code', times: 1 });
+    await press('绑定动态验证码');
+    await button('苹果下载').waitFor();
+    await press('网络异常，请稍后再试');
+    await button('查看').waitFor();
+  });
+
   it('counts as bound when the dialog was closed before the answer', async () => {
     const secret = await startBinding();
     await field(code).pressSequentially(computeDynamicCode(secret));

@@ -12,6 +12,7 @@ import { showToast } from '../../ui/dialog/showToast';
 import { HtmlText } from '../../ui/html/HtmlText';
 import { Icon } from '../../ui/Icon';
 import { iconDownload } from '../../ui/icons/common';
+import { Failure } from '../../ui/page/Failure';
 import { Loaded } from '../../ui/page/Loaded';
 import { PulledPage } from '../../ui/page/PulledPage';
 import { askWithdrawPassword } from '../../ui/security/askWithdrawPassword';
@@ -37,22 +38,24 @@ const showSecret = async () => {
 
 interface BindingProps {
   readonly isBound: boolean;
-  /** Called after the server has changed the binding, even if the dialog is closed by then. */
+  /** Called when the binding may have changed, even if the dialog is closed by then. */
   readonly onChange: () => void;
 }
 
 const Binding = ({ isBound, onChange }: BindingProps) => {
-  /** Passes the dialog's code to a call that changes the binding. If the call is rejected, the dialog stays open. */
+  /** Passes the dialog's code to a call that changes the binding. If the call fails, the dialog stays open. */
   const changeWith =
     (call: (code: string) => Promise<string>, close: () => void) => async (code: string) => {
-      const notice = await call(code).catch((error) => {
-        // The binding may have changed although the answer was lost.
-        if (!isRefusal(error)) onChange();
-        throw error;
-      });
-      close();
-      if (notice) showToast(notice);
-      onChange();
+      try {
+        const notice = await call(code).catch(async (error) => {
+          // The binding may have changed although the answer was lost.
+          if (isRefusal(error) || (await OauthApi.isEnableGoogleCode()) === isBound) throw error;
+        });
+        close();
+        if (notice) showToast(notice);
+      } finally {
+        onChange();
+      }
     };
 
   const { run: bind, isBusy } = useAction(async () => {
@@ -74,20 +77,20 @@ const Binding = ({ isBound, onChange }: BindingProps) => {
     ));
 
   return isBound ? (
-    <div className={styles.binding}>
+    <>
       <p className={styles.bound}>您已绑定动态验证码</p>
       <Button look="outlined" onClick={unbind}>
         关闭
       </Button>
       <Button onClick={showSecret}>查看</Button>
-    </div>
+    </>
   ) : (
-    <div className={styles.binding}>
+    <>
       <p>获取动态验证码</p>
       <Button isBusy={isBusy} onClick={bind}>
         获取
       </Button>
-    </div>
+    </>
   );
 };
 
@@ -127,19 +130,20 @@ export const DynamicCaptchaSettings = () => {
     binding.reload();
     settings.reload();
   };
-  // After a failure, the earlier value may be outdated.
-  const { value: _, ...withoutValue } = binding;
-  const present = binding.error === undefined ? binding : { ...withoutValue, reload };
+  const { value: isBound, error } = binding;
   return (
     <PulledPage isLoading={binding.isLoading || settings.isLoading} onRefresh={reload}>
-      <Loaded load={present}>
-        {(isBound) => (
-          <>
-            <Binding isBound={isBound} onChange={binding.reload} />
-            <Loaded load={settings}>{(config) => <Help config={config} />}</Loaded>
-          </>
+      <div className={styles.binding}>
+        {/* After a failure, the earlier value may be outdated. */}
+        {error !== undefined ? (
+          <Failure error={error} isLine onRetry={reload} />
+        ) : isBound === undefined ? (
+          '数据加载中，请稍后...'
+        ) : (
+          <Binding isBound={isBound} onChange={binding.reload} />
         )}
-      </Loaded>
+      </div>
+      <Loaded load={settings}>{(config) => <Help config={config} />}</Loaded>
     </PulledPage>
   );
 };
