@@ -39,7 +39,12 @@ export const LongDragonPage = ({ expectCount = SHORTEST }: Props) => {
   });
   useEvent(EventData, ({ key, value }) => {
     if (key === 'lotteryLongDragonReleased') renew();
-    if (key === 'lotteryLongDragonQueryByExpect') setMinCount(Math.max(SHORTEST, Number(value)));
+    if (key === 'lotteryLongDragonQueryByExpect') {
+      const chosen = Math.max(SHORTEST, Number(value));
+      setMinCount(chosen);
+      // Any other length loads by itself.
+      if (chosen === minCount) renew();
+    }
   });
 
   const placeholder =
