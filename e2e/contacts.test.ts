@@ -1,6 +1,17 @@
 import { expect, it } from 'vitest';
-import { control, open, page, turnTo } from './browser';
-import { button, field, press, seeToast, stopTime, tap, type } from './hands';
+import { commands, control, open, page, turnTo } from './browser';
+import {
+  arrive,
+  button,
+  field,
+  holdAnimations,
+  press,
+  pressTwice,
+  seeToast,
+  stopTime,
+  tap,
+  type,
+} from './hands';
 
 const openTab = (name: string) => tap(page.getByRole('tab', { name: new RegExp(`${name}$`) }));
 
@@ -31,8 +42,9 @@ it('requests friends and groups again if they were lost', async () => {
 it('makes two members friends, and shows it to both at once', async () => {
   const text = await findChatId('shenyu', 'zhouning');
   await control({ chatCommand: 'deleteFriend', member: 'shenyu', text });
-  const zhouning = await openChat('zhouning', '好友群');
   const shenyu = await openChat('shenyu', '好友群');
+  const zhouning = await openChat('zhouning', '好友群');
+  turnTo(shenyu);
   await tap(findRow('添加好友'));
   await type({ 请输入好友汀语账号: 'zhouning' });
   await press('搜索');
@@ -42,8 +54,16 @@ it('makes two members friends, and shows it to both at once', async () => {
   turnTo(zhouning);
   await seeTab('1 好友群');
   await tap(findRow('添加好友 1'));
-  await press('允许');
+  await arrive();
+  await holdAnimations();
+  await pressTwice('允许');
+  const { x = 0, y = 0 } = (await button('与shenyu聊天').boundingBox()) ?? {};
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.evaluate(() => {
+    document.adoptedStyleSheets = [];
+  });
   await press('与shenyu聊天');
+  expect(commands.filter(({ cmd }) => cmd === 'confirmApplyRelation')).toHaveLength(1);
   await field('消息').waitFor();
   await page.goBack();
   await seeTab('好友群');

@@ -7,6 +7,7 @@ import { ChatNoteEvent } from '../../../store/events/NoteEvents';
 import { useEvent } from '../../../store/useEvent';
 import { PagedList } from '../../../ui/list/PagedList';
 import { usePagedList } from '../../../ui/list/usePagedList';
+import { useAction } from '../../../ui/useAction';
 import { useSendCommand } from '../../../ui/useSendCommand';
 import { ApplicationRow, type Decision } from './ApplicationRow';
 
@@ -35,12 +36,12 @@ export const ApplicationList = ({ requestType, describe, header }: Props) => {
     if (isError) list.refresh();
   });
 
-  const decide = (applyId: ChatApplication['id'], state: Decision) => {
+  const { run: decide } = useAction(async (applyId: ChatApplication['id'], state: Decision) => {
     if (!send('confirmApplyRelation', { applyId, state })) return;
     list.editRows((rows) =>
       rows.map((row) => (row.id === applyId ? { ...row, state: outcomes[state] } : row)),
     );
-  };
+  });
 
   return (
     <PagedList

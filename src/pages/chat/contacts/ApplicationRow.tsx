@@ -3,6 +3,7 @@ import { RouteHelper } from '../../../navigation/RouteHelper';
 import { Icon } from '../../../ui/Icon';
 import { iconChat } from '../../../ui/icons/main';
 import { PartyRow } from '../../../ui/rows/PartyRow';
+import { TapGuard } from '../../../ui/TapGuard';
 import styles from './ApplicationRow.module.css';
 
 export type Decision = 'agree' | 'refuse';
@@ -38,15 +39,19 @@ export const ApplicationRow = ({
       ) : (
         <span className={styles.state}>
           {conversation && (
-            <button
-              aria-label={`与${conversation.title}聊天`}
-              onClick={() =>
-                RouteHelper.pushWidget('ChatWindow', conversation, { replaceCurrent: true })
-              }
-              type="button"
-            >
-              <Icon path={iconChat} />
-            </button>
+            <>
+              <button
+                aria-label={`与${conversation.title}聊天`}
+                onClick={() =>
+                  RouteHelper.pushWidget('ChatWindow', conversation, { replaceCurrent: true })
+                }
+                type="button"
+              >
+                <Icon path={iconChat} />
+              </button>
+              {/* The button appears where "允许" was. */}
+              <TapGuard />
+            </>
           )}
           {state}
         </span>
