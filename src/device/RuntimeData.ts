@@ -30,6 +30,26 @@ const queueWrite = (write: (store: KeyValueStore) => Promise<void>) => {
 
 const shown = (key: string, text: string) => (secretKeys.includes(key) ? '' : text);
 
+/** Reads the stored values by their names. Ignores damaged entries and a store that can't be opened. */
+const readStored = async () => {
+  const values = new Map<string, unknown>();
+  try {
+    const entries = await (await openKeyValueStore()).readAll();
+    for (const [name, text] of entries) {
+      if (!name.startsWith(prefix)) continue;
+      try {
+        values.set(name, JSON.parse(text));
+        debugLog(`${name} :${shown(name, text)}`);
+      } catch {
+        debugLog(`${name} is damaged and left out`);
+      }
+    }
+  } catch {
+    debugLog('the stored runtime values could not be read');
+  }
+  return values;
+};
+
 /** Values that the whole client shares outside the store. Some survive a restart. */
 export const RuntimeData = {
   /** The address of the platform server, discovered at every start. */
@@ -72,22 +92,16 @@ export const RuntimeData = {
     });
   },
 
-  /** Restores the values of earlier runs. Ignores damaged entries and a store that can't be opened. */
+  /** Restores the values of earlier runs. */
   async loadConfig() {
-    try {
-      const entries = await (await openKeyValueStore()).readAll();
-      for (const [key, text] of entries) {
-        if (!key.startsWith('RuntimeKey')) continue;
-        try {
-          memory.set(key, JSON.parse(text));
-          debugLog(`${key} :${shown(key, text)}`);
-        } catch {
-          debugLog(`${key} is damaged and left out`);
-        }
-      }
-    } catch {
-      debugLog('the stored runtime values could not be read');
-    }
+    for (const [name, value] of await readStored()) memory.set(name, value);
     return true;
+  },
+
+  /** Reads values again, because other tabs may have changed them. */
+  async reload(keys: readonly (keyof RuntimeKey)[]) {
+    await lastWrite;
+    const values = await readStored();
+    for (const key of keys) memory.set(prefix + key, values.get(prefix + key));
   },
 };

@@ -126,6 +126,11 @@ it('keeps money that was moved by hand, even if a further transfer is refused', 
   expect(wallet.state.get()).toBe('playing');
 });
 
+it("keeps the mark of another tab's money when a transfer is refused", async () => {
+  await expect(openWallet({ in: 'refused' }).move('moveIn')).rejects.toThrow(OapError);
+  expect(RuntimeData.get('gameMoney.ag')).toBe(true);
+});
+
 it('looks for money from another device until the provider answers', async () => {
   const wallet = openWallet({ out: ['lost', 'done'], balance: ['lost', 'lost', 5000, 0] });
   const history: string[] = [];

@@ -47,7 +47,7 @@ export class GameWallet {
   /** The lock that every tab with an open game of the provider shares. */
   readonly #lock: string;
   /** Kept on the device while the wallet isn't known to be empty. */
-  readonly #mark;
+  readonly mark;
   #lastTurn: Promise<unknown> = Promise.resolve();
   #rest: Promise<void> | undefined;
   /** Until when a transfer that timed out can still complete, in `performance.now()` time. */
@@ -62,8 +62,8 @@ export class GameWallet {
   ) {
     this.#calls = providerCalls[provider].wallet;
     this.#lock = `game ${provider} ${sid}`;
-    this.#mark = `gameMoney.${provider}` as const;
-    const isMarked = RuntimeData.get(this.#mark) === true;
+    this.mark = `gameMoney.${provider}` as const;
+    const isMarked = RuntimeData.get(this.mark) === true;
     // The client may have restarted during a transfer.
     if (isMarked) this.#lateUntil = performance.now() + LATE_MS;
     this.state = createObservable<WalletState>(isMarked ? 'unsure' : 'empty');
@@ -118,6 +118,14 @@ export class GameWallet {
     });
   }
 
+  /** Brings back what another tab has left there, if it has closed during a game. */
+  returnMarked = () =>
+    this.#inTurn(async () => {
+      if (this.state.get() !== 'empty' || !RuntimeData.get(this.mark)) return;
+      this.#lateUntil = performance.now() + LATE_MS;
+      await this.#bringBack();
+    });
+
   /** Brings the money back even if a page of the provider is still open. */
   endHostGame = () => this.#inTurn(() => this.#moveOut());
 
@@ -140,7 +148,7 @@ export class GameWallet {
 
   #isCurrent = () => store.getState().authInfo?.sid === this.sid;
 
-  #log = (error: unknown) => debugLog(`${this.#mark}: ${error}`);
+  #log = (error: unknown) => debugLog(`${this.mark}: ${error}`);
 
   /** Without turns, "out" could overtake "in" and leave the money behind. */
   #inTurn<T>(work: () => Promise<T>): Promise<T> {
@@ -151,8 +159,7 @@ export class GameWallet {
 
   #become(state: WalletState) {
     this.state.set(state);
-    if (state === 'funding') RuntimeData.set(this.#mark, true, true);
-    if (state === 'empty' && RuntimeData.get(this.#mark)) RuntimeData.remove(this.#mark);
+    if (state === 'funding') RuntimeData.set(this.mark, true, true);
     if (state === 'empty' || state === 'funding') this.#isReported = false;
     if (state === 'unsure') this.#watch();
   }
@@ -194,6 +201,8 @@ export class GameWallet {
 
   #finishMove(state: WalletState) {
     this.#become(state);
+    // A refused transfer doesn't get here: the money of another tab may have caused the refusal.
+    if (state === 'empty' && RuntimeData.get(this.mark)) RuntimeData.remove(this.mark);
     renewBalanceSoon(this.#isCurrent);
   }
 

@@ -214,7 +214,14 @@ const begin = (losses = 0, late = 0): Server => {
   exclusive.clear();
   setOnline(true);
   vi.stubGlobal('localStorage', new Storage());
+  vi.stubGlobal('document', new EventTarget());
   return { money: { main: 1000 }, sid: 'S0', losses, late };
+};
+/** Closes a tab, so that the browser shows another one. */
+const close = (tab: Tab) => {
+  tab.end();
+  tabs = tabs.filter((other) => other !== tab);
+  document.dispatchEvent(new Event('visibilitychange'));
 };
 const sum = ({ money }: Server) => Object.values(money).reduce((total, part) => total + part, 0);
 
@@ -274,6 +281,7 @@ it.each(Array.from({ length: 30 }, (_, seed) => seed))(
       async openSecondTab() {
         await openTab(server, random);
       },
+      closeTab: (tab: Tab) => tabs.length > 1 && close(tab),
     };
     const shellEvents = {
       startCards: (tab: Tab) => isLoggedIn(tab) && tab.startCards(),
@@ -396,6 +404,36 @@ it('returns money that reached a game after the client restarted', async () => {
   expect(server.money.ag).toBe(1000);
   await pass(60_000);
   expect(server.money.main).toBe(1000);
+});
+
+it('returns the money of a game whose tab was closed while an older tab is open', async () => {
+  const server = begin();
+  await openTab(server, () => 0.4);
+  await pass(20_000);
+  const tab = await openTab(server, () => 0.4);
+  await pass(20_000);
+  tab.play('bb');
+  await pass(100_000);
+  expect(server.money.bb).toBe(1000);
+  close(tab);
+  await pass(20_000);
+  expect(server.money.main).toBe(1000);
+});
+
+it('returns money at the end of a card game during which the client has restarted', async () => {
+  const server = begin();
+  const tab = await openTab(server, () => 0.4);
+  await pass(20_000);
+  tab.startCards();
+  await pass(20_000);
+  tab.end();
+  const next = await openTab(server, () => 0.4);
+  await pass(100_000);
+  // The last round has paid out.
+  server.money.chess = 500;
+  next.stopCards();
+  await pass(20_000);
+  expect(server.money).toMatchObject({ main: 1500, chess: 0 });
 });
 
 it('does not repeat a transfer while it is unknown where the money is', async () => {

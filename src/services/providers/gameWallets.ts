@@ -1,3 +1,4 @@
+import { RuntimeData } from '../../device/RuntimeData';
 import { isInUse } from '../../device/tabLocks';
 import { wait } from '../../device/timing';
 import { hasGameWallets } from '../../domain/account/accountType';
@@ -57,6 +58,16 @@ export const endHostGame = (provider: ProviderName) => {
 export const returnGameWallets = (sid: string | undefined) => {
   for (const wallet of Object.values(getWallets(sid))) wallet.returnRest();
 };
+
+const returnMarkedWallets = async () => {
+  const { isLogin, authInfo } = store.getState();
+  if (!isLogin || document.visibilityState === 'hidden') return;
+  const wallets = Object.values(getWallets(authInfo?.sid));
+  await RuntimeData.reload(wallets.map(({ mark }) => mark));
+  for (const wallet of wallets) wallet.returnMarked();
+};
+// Another tab may have closed during a game.
+globalThis.document?.addEventListener('visibilitychange', returnMarkedWallets);
 
 /** Waits until all tabs have brought back the money of a session that is about to end, but not for ever. */
 export const settleGameWallets = (sid: string) => {
