@@ -57,10 +57,14 @@ const openSetting = async (name: string) => {
   await press(name);
 };
 
-const setPaymentPassword = async (digits: string) => {
+const typePaymentPassword = async (digits: string) => {
   await field('请设置提现密码').pressSequentially(digits);
   await field('请再次填写以确认').pressSequentially(digits);
   await press('保存提款密码');
+};
+
+const setPaymentPassword = async (digits: string) => {
+  await typePaymentPassword(digits);
   await seeToast('更新密码成功，下次请使用新提款密码');
 };
 
@@ -133,7 +137,9 @@ it('sets a payment password of six digits after checking the old one', async () 
   await typeCode('请输入提现密码，以验证身份', '246810');
   // The password is changed, but the answer is lost.
   await control({ fault: 'status', method: 'save.withdraw.password', after: true, times: 1 });
-  await setPaymentPassword('135790');
+  await typePaymentPassword('135790');
+  await agree('暂时无法确认是否修改成功');
+  expect(listSent('verify.withdraw.password')).toHaveLength(2);
   expect(listSent('save.withdraw.password').at(-1)).toMatchObject({
     oldpwd: '246810',
     newpwd: '135790',

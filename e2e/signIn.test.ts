@@ -116,6 +116,14 @@ describe('the login', () => {
     await field(code).fill(wrong);
     await press('确定');
     await agree('动态验证码错误');
+    await control({
+      fault: 'refuse',
+      code: 'expire_session',
+      method: 'google.code.login',
+      times: 1,
+    });
+    await press('确定');
+    await agree('登录已超时，请重新登录');
     const shown = await page.locator('body').innerText();
 
     await typeCode(code, right);
@@ -124,7 +132,7 @@ describe('the login', () => {
     await page.locator('dialog').getByText('请稍后...').tap({ force: true });
     await answer();
     await expect.poll(readSession).toBeTruthy();
-    expect(countCalls('google.code.login')).toBe(2);
+    expect(countCalls('google.code.login')).toBe(3);
     await field('会员账号').waitFor({ state: 'detached' });
 
     const { sid = '' } = calls.find((call) => call.method === 'google.code.login') ?? {};

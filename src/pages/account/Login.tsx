@@ -4,7 +4,7 @@ import { RouteHelper } from '../../navigation/RouteHelper';
 import { HOME } from '../../navigation/tabs';
 import { OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
-import { errorMessage, OapError } from '../../server/OapError';
+import { errorMessage, isSessionEndError, OapError } from '../../server/OapError';
 import { captcha } from '../../services/account/captcha';
 import { logIn } from '../../services/account/logIn';
 import { Button } from '../../ui/Button';
@@ -32,6 +32,15 @@ const enter = (authInfo: AuthInfo) => {
   RouteHelper.pushWidget('MainApp', { index: HOME });
 };
 
+/** Makes the second step of a login. The server refuses a late one like a call of an ended session. */
+const sendGoogleCode = async (sid: string, googleCode: string) => {
+  try {
+    return await OauthApi.googleCodeLogin({ sid, googleCode });
+  } catch (error) {
+    throw isSessionEndError(error) ? new OapError('', '登录已超时，请重新登录') : error;
+  }
+};
+
 export const Login = () => {
   const isInTab = useContext(MainTabContext);
   const settings = useLoad(() => SysConfigApi.getConfig('USER_LOGIN'));
@@ -53,7 +62,7 @@ export const Login = () => {
     const authInfo = await askInDialog<AuthInfo>((answer) => (
       <InputGoogleCodeDialog
         successCallback={(googleCode) =>
-          run(async () => answer(await OauthApi.googleCodeLogin({ sid, googleCode })))
+          run(async () => answer(await sendGoogleCode(sid, googleCode)))
         }
       />
     ));

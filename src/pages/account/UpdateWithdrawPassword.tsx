@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ValidatorHelper } from '../../domain/account/ValidatorHelper';
 import { usePage } from '../../navigation/PageContext';
 import { OauthApi } from '../../server/apis/OauthApi';
-import { isRefusal } from '../../server/OapError';
+import { explainLoss } from '../../server/OapError';
 import { Button } from '../../ui/Button';
 import { Modal } from '../../ui/dialog/Modal';
 import { showToast } from '../../ui/dialog/showToast';
@@ -29,16 +29,9 @@ const steps = {
   repwd: { title: '设置提现密码', subtitle: '请再次填写以确认' },
 };
 
-/** If the answer is lost, checks whether the new password was saved. */
-const savePassword = async (params: Parameters<typeof OauthApi.saveWithdrawPassword>[0]) => {
-  try {
-    await OauthApi.saveWithdrawPassword(params);
-  } catch (error) {
-    if (isRefusal(error)) throw error;
-    await OauthApi.verifyWithdrawPassword(params.newpwd).catch(() => {
-      throw error;
-    });
-  }
+const lossTexts = {
+  first: '网络异常，暂时无法确认是否设置成功。请稍后重新打开本页查看。',
+  change: '网络异常，暂时无法确认是否修改成功。下次使用时，如新密码无效，请使用原密码。',
 };
 
 const PasswordSteps = ({ hasPassword }: { readonly hasPassword: boolean }) => {
@@ -60,7 +53,10 @@ const PasswordSteps = ({ hasPassword }: { readonly hasPassword: boolean }) => {
     }
     const googleCode = await checkGoogleCode();
     if (googleCode === undefined) return;
-    await savePassword({ ...fields.texts, googleCode });
+    const lossText = hasPassword ? lossTexts.change : lossTexts.first;
+    await OauthApi.saveWithdrawPassword({ ...fields.texts, googleCode }).catch(
+      explainLoss(lossText),
+    );
     return () => {
       showToast('更新密码成功，下次请使用新提款密码');
       page.close();
