@@ -100,17 +100,23 @@ describe('a bet', () => {
     await seeInBar('0注');
   });
 
-  it('is reported when the client was reloaded before the answer', async () => {
-    await open('/', { member: 'linxia' });
+  it('is reported with its late charge when the client was reloaded before the answer', async () => {
+    await open('/', { member: 'linxia', hasClock: true });
     await openLottery();
     await confirm('3', '10元');
-    await control({ fault: 'hang', after: true, method: 'save.lottery.order', times: 1 });
+    await control({ fault: 'hold', method: 'save.lottery.order', times: 1 });
     await press('立即购买');
-    await expect.poll(() => countOrders('3||||')).toBe(1);
+    await expect.poll(() => listSent('save.lottery.order').length).toBe(1);
     await page.reload();
     await dialog('暂时无法确认是否投注成功').waitFor();
     await press('确定');
     await arrive();
+    await openLottery();
+    await seeInBar('余额:10000.00元');
+    await control({ fault: 'none', method: 'save.lottery.order' });
+    await expect.poll(() => countOrders('3||||')).toBe(1);
+    await page.clock.runFor(10_000);
+    await seeInBar('余额:9990.00元');
     await page.reload();
     await openLottery();
     await waitUntilForgotten();

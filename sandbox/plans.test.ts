@@ -55,17 +55,15 @@ beforeEach(async () => {
   await server.control({ time: '2027-01-01T10:00:00+08:00' });
   member = await server.logIn();
   store.dispatch(RefreshAuthInfoAction({ id: '1', sid: member.sessionId, loginTime: 0 }));
-  vi.spyOn(LotteryOrderApi, 'saveLotteryOrderPlan').mockImplementation(
-    async ({ sessionId: _, ...params }) => {
-      const texts = Object.entries(params).map(([key, value]) => [key, String(value)]);
-      const { body, message } = await member.call(
-        'save.lottery.order.plan',
-        Object.fromEntries(texts),
-      );
-      expect(message).toBe('');
-      return body === true;
-    },
-  );
+  vi.spyOn(LotteryOrderApi, 'saveLotteryOrderPlan').mockImplementation(async (params) => {
+    const texts = Object.entries(params).map(([key, value]) => [key, String(value)]);
+    const { body, message } = await member.call(
+      'save.lottery.order.plan',
+      Object.fromEntries(texts),
+    );
+    expect(message).toBe('');
+    return body === true;
+  });
   expectNumber = await findExpect(1029);
   order = PrepareOrder.lockExpectPlayModeCode(
     createOrder('||||1,2,3,4,5', 5, 9.8),

@@ -2,6 +2,7 @@
 import '../services/betting/awaitPayouts';
 import '../services/chat/awaitPacketEnd';
 import { keptOutcomes } from '../services/payments/keptOutcomes';
+import { awaitLateCharge } from '../services/payments/pay';
 import { listenToState, store } from '../store/store';
 import { Modal } from '../ui/dialog/Modal';
 import type { DialogHandle } from '../ui/dialog/openDialog';
@@ -37,5 +38,6 @@ export const showKeptOutcomes = async () => {
       },
     });
     dialogs.set(key, dialog);
+    awaitLateCharge(member);
   }
 };

@@ -42,6 +42,10 @@ export const runUnlessShared = async (name: string, work: () => Promise<void>) =
 
 /** Whether any tab holds or awaits a lock whose name ends like this. */
 export const isInUse = async (ending: string) => {
-  const { held = [], pending = [] } = (await getLocks()?.query()) ?? {};
-  return [...held, ...pending].some(({ name }) => name?.endsWith(ending));
+  try {
+    const { held = [], pending = [] } = (await getLocks()?.query()) ?? {};
+    return [...held, ...pending].some(({ name }) => name?.endsWith(ending));
+  } catch {
+    return false;
+  }
 };

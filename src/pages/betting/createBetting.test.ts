@@ -217,6 +217,11 @@ describe('a purchase', () => {
   const countBets = ({ state }: Awaited<ReturnType<typeof open>>) =>
     state.get().prepareOrder.totalCount;
 
+  const endSession = async () => {
+    store.dispatch(RefreshAuthInfoAction({ loginTime: 0 }));
+    throw new OapError('expire_session', '');
+  };
+
   it('sends the confirmed play mode even if the server has withdrawn it since', async () => {
     const { betting, order } = await confirm();
     askOdds.mockImplementation(async (id) =>
@@ -240,7 +245,7 @@ describe('a purchase', () => {
     ['clears', 'placed', async () => true, 0],
     ['clears', 'unknown', async () => Promise.reject(new TypeError('lost')), 0],
     ['keeps', 'refused', async () => false, 1],
-    ['keeps', 'loggedOut', async () => Promise.reject(new OapError('expire_session', '')), 1],
+    ['keeps', 'loggedOut', endSession, 1],
   ])('%s the selection when it ends as %s, also with new odds', async (_, kind, answer, count) => {
     const { betting, order } = await confirm();
     save.mockImplementation(async () => {
@@ -263,7 +268,7 @@ describe('a purchase', () => {
 
   it('returns the selection only to the member whose session has ended', async () => {
     const { betting, order } = await confirm();
-    save.mockRejectedValue(new OapError('expire_session', ''));
+    save.mockImplementation(endSession);
     await betting.buy(order);
     store.dispatch(RefreshAuthInfoAction({ id: '8', sid: 'S2', loginTime: 0 }));
     expect(countBets(await open(1029))).toBe(0);

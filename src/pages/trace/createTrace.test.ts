@@ -99,7 +99,6 @@ it('buys an order at its own stake and rebate, starting with the draw that is on
   showDraw(405);
   await buy(trace);
   const bet = {
-    sessionId: 'S1',
     lotteryId: 1027,
     bettingPlayMode: '定位胆-定位胆',
     bettingSubPlayModeCode: 'dwd_dwd',

@@ -10,7 +10,6 @@ import { readNotice } from '../readNotice';
 
 /** A plan over several draws. The server calculates the same plan from these parameters. Amounts are decimal texts. */
 type TracePlanRequest = {
-  sessionId: string | undefined;
   lotteryId: number;
   bettingPlayMode: string;
   bettingSubPlayModeCode: string;
@@ -33,7 +32,7 @@ const movesMoney = { movesMoney: true };
 
 export const LotteryOrderApi = {
   /** `orderList` is JSON text. Returns whether the bets were placed. Any other answer is an error. */
-  saveLotteryOrder: (params: { sessionId: string | undefined; orderList: string }) =>
+  saveLotteryOrder: (params: { orderList: string }) =>
     HttpUtil.call('save.lottery.order', '2.0', params, asFlag, movesMoney),
 
   saveLotteryOrderPlan: (params: TracePlanRequest) =>

@@ -141,13 +141,12 @@ const calls: readonly [ask: () => Promise<unknown>, sent: string][] = [
   [() => LotteryResultApi.getLongDragonList(3), 'get.lottery.longDragon.list minCount=3'],
 
   [
-    () => LotteryOrderApi.saveLotteryOrder({ sessionId: 's', orderList: '[]' }),
-    'save.lottery.order 2.0 sessionId=s orderList=[] *',
+    () => LotteryOrderApi.saveLotteryOrder({ orderList: '[]' }),
+    'save.lottery.order 2.0 orderList=[] *',
   ],
   [
     () =>
       LotteryOrderApi.saveLotteryOrderPlan({
-        sessionId: 's',
         lotteryId: 1033,
         bettingPlayMode: 'p',
         bettingSubPlayModeCode: 'c',
@@ -162,7 +161,7 @@ const calls: readonly [ask: () => Promise<unknown>, sent: string][] = [
         traceNumber: 5,
         traceModelCode: 2,
       }),
-    'save.lottery.order.plan sessionId=s lotteryId=1033 bettingPlayMode=p bettingSubPlayModeCode=c returnRatio=0 traceStartExpect=7 bettingContent=1,2 traceStartBettingEachMoney=2.0 traceStartBettingMoneyUnit=1.0 stopIfWon=true stopIfJumpout=false traceDoubleTimes=2 traceNumber=5 traceModelCode=2 *',
+    'save.lottery.order.plan lotteryId=1033 bettingPlayMode=p bettingSubPlayModeCode=c returnRatio=0 traceStartExpect=7 bettingContent=1,2 traceStartBettingEachMoney=2.0 traceStartBettingMoneyUnit=1.0 stopIfWon=true stopIfJumpout=false traceDoubleTimes=2 traceNumber=5 traceModelCode=2 *',
   ],
   [
     () => LotteryOrderApi.getLotteryOrderPage({ ...page, state: 'WAITING' }),
@@ -194,7 +193,7 @@ const calls: readonly [ask: () => Promise<unknown>, sent: string][] = [
     () => YebApi.getBalanceLogs({ ...page, logType: '', timelineType: 'today' }),
     'yeb.find.log.page currentPage=2 pageSize=15 logType= timelineType=today',
   ],
-  [SignApi.userSign, 'user.sign'],
+  [SignApi.userSign, 'user.sign *'],
   [() => SettlementApi.getSettlementReport(...days), `get.user.settlement.report ${sentDays}`],
 
   [() => ChatImApi.uploadChatImages('aGk='), 'chat.upload.chat.images base64File=aGk='],
@@ -383,7 +382,7 @@ describe('the wrappers', () => {
   });
 
   it('treat a bet as placed or rejected only if the answer says so', async () => {
-    const save = () => LotteryOrderApi.saveLotteryOrder({ sessionId: 's', orderList: '[]' });
+    const save = () => LotteryOrderApi.saveLotteryOrder({ orderList: '[]' });
     for (const isPlaced of [true, false]) {
       answer(isPlaced);
       expect(await save()).toBe(isPlaced);

@@ -43,9 +43,12 @@ const renewHere = () => {
   return reloadBalance();
 };
 
-/** Reloads the balance, here and in other tabs, after money has moved or may have: the last one is no longer true. */
-export const renewBalance = () => {
-  tabNotices.post('balance', store.getState().authInfo?.id ?? '');
+/**
+ * Reloads the balance, here and in the member's other tabs, after money has moved or may have: the last one is no longer
+ * true.
+ */
+export const renewBalance = (member = store.getState().authInfo?.id ?? '') => {
+  tabNotices.post('balance', member);
   return renewHere();
 };
 

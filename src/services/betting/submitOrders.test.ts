@@ -74,7 +74,11 @@ it.each([
     refusal('lottery_closed', '该彩种已停售'),
     { kind: 'refused', message: '该彩种已停售' },
   ],
-  ['an ended session', refusal('expire_session'), { kind: 'loggedOut', mayBePlaced: false }],
+  [
+    'an ended session',
+    refusal('expire_session'),
+    { kind: 'refused', message: '登录已失效，操作未执行。' },
+  ],
   ['a bad status', async () => new Response('', { status: 504 }), { kind: 'unknown' }],
   ['garbage', async () => new Response('garbage'), { kind: 'unknown' }],
   ['a lost connection', () => Promise.reject(new TypeError('Failed')), { kind: 'unknown' }],
@@ -88,17 +92,19 @@ it.each([
   await vi.advanceTimersByTimeAsync(600_000);
   expect(fetch).toHaveBeenCalledOnce();
   const mayHaveMovedMoney = ['placed', 'unknown'].includes(result.kind);
-  expect(renewBalance).toHaveBeenCalledTimes(mayHaveMovedMoney ? 1 : 0);
+  // After a lost answer, the server may charge a moment later.
+  expect(renewBalance).toHaveBeenCalledTimes({ placed: 1, unknown: 2 }[result.kind] ?? 0);
   expect(awaitPayouts).toHaveBeenCalledTimes(mayHaveMovedMoney ? 1 : 0);
   expect(store.getState().prepareOrderList).toEqual(mayHaveMovedMoney ? cart.slice(2) : cart);
   if (mayHaveMovedMoney) expect(checkBalance).toHaveBeenCalledWith(4000, true);
 });
 
 it('awaits the payouts for the buyer, who may have logged out before the answer', async () => {
-  vi.stubGlobal('fetch', answer(true));
-  const submission = submitOrders(orders);
-  logIn('2');
-  await submission;
+  vi.stubGlobal('fetch', () => {
+    logIn('2');
+    return answer(true)();
+  });
+  await submitOrders(orders);
   expect(awaitPayouts).toHaveBeenCalledExactlyOnceWith(orders, '1');
 });
 
@@ -107,8 +113,7 @@ it('sends all orders in one list', async () => {
   vi.stubGlobal('fetch', fetch);
   await submitOrders(orders);
   const body = fetch.mock.calls[0]?.[1].body.get('requestBody') ?? '';
-  const { sessionId, orderList } = JSON.parse(decryptText(body, cipherKey));
-  expect(sessionId).toBe('S1');
+  const { orderList } = JSON.parse(decryptText(body, cipherKey));
   expect(JSON.parse(orderList)).toMatchObject([
     { lotteryId: 1033, bettingContent: '大', totalMoney: 2 },
     { lotteryId: 1033, bettingContent: '小', totalMoney: 2 },

@@ -22,7 +22,7 @@ interface Purchase {
   /** The orders that are bought. A plan has one for each of its draws. */
   readonly orders: readonly PrepareOrder[];
   /** Makes the one call that buys. Returns false if the server refuses without a reason. */
-  readonly buy: (sessionId: string | undefined) => Promise<boolean>;
+  readonly buy: () => Promise<boolean>;
   /** The total cost, in thousandths. */
   readonly cost: number;
   /** The message for a refusal without a reason. */
@@ -51,8 +51,8 @@ export const submitPurchase = ({
     readMessage: () => '投注成功，祝您中奖',
     unknownText: '网络异常，暂时无法确认是否投注成功。请先核对余额和投注记录，以免重复投注。',
     cost,
-    async send(sessionId) {
-      const isPlaced = await buy(sessionId).catch((error) => {
+    async send() {
+      const isPlaced = await buy().catch((error) => {
         if (!isRefusal(error)) throw error;
         throw new OapError(error.code, explainRefusal(error, refusal));
       });
@@ -73,9 +73,9 @@ export const submitOrders = async (orders: readonly PrepareOrder[]): Promise<Out
   return submitPurchase({
     orders,
     cost: orders.reduce((sum, { totalMoney }) => sum + Math.round(totalMoney * 1000), 0),
-    buy(sessionId) {
-      const orderList = `[${orders.map(PrepareOrder.toJson).join()}]`;
-      return LotteryOrderApi.saveLotteryOrder({ sessionId, orderList });
-    },
+    buy: () =>
+      LotteryOrderApi.saveLotteryOrder({
+        orderList: `[${orders.map(PrepareOrder.toJson).join()}]`,
+      }),
   });
 };

@@ -32,9 +32,8 @@ export const submitPlan = ({ order, choice, totalCost, ...stops }: TracedBet): P
     orders: listOrders(order, traceNumber),
     cost: Math.round(totalCost * 1000),
     refusal: '提交失败，请重试',
-    buy: (sessionId) =>
+    buy: () =>
       LotteryOrderApi.saveLotteryOrderPlan({
-        sessionId,
         lotteryId: order.lotteryInfo.id,
         bettingPlayMode: order.bettingPlayMode,
         bettingSubPlayModeCode: order.bettingSubPlayModeCode,

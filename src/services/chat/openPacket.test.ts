@@ -65,6 +65,16 @@ it('keeps a packet open when an older answer arrives late', async () => {
   expect(await readStored()).toEqual({ ...json, isReceived: true, userReceivedMoney: share });
 });
 
+it('calls no empty share a success', async () => {
+  vi.mocked(HttpUtil.call).mockImplementationOnce(async (_method, _version, _params, read) =>
+    read({ cent: 0, amount: '0.00' }),
+  );
+  const opening = openPacket('a', packet);
+  await vi.waitFor(() => expect(answers).toHaveLength(1));
+  answer(false);
+  expect(await opening).toMatchObject({ kind: 'placed', message: '本包游戏已截止' });
+});
+
 it("keeps a member's share out of the next member's messages", async () => {
   const late = renewPacket('a', packet);
   logIn('2');

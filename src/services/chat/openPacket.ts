@@ -1,4 +1,5 @@
 import { debugLog } from '../../device/debugLog';
+import { findPacketKind } from '../../domain/chat/findPacketKind';
 import type { RedPacketInfo } from '../../domain/chat/RedPacketInfo';
 import type { Money } from '../../domain/money/Money';
 import { RedPacketApi } from '../../server/apis/RedPacketApi';
@@ -30,6 +31,7 @@ export const openPacket = async (uuid: string, packet: RedPacketInfo): Promise<O
   const outcome = await pay({
     kind: `packet ${packet.id}`,
     name: '领取红包',
+    readMessage: ({ money }) => (money.cent > 0 ? '' : findPacketKind(packet).nothingLeft),
     async send() {
       const { record: money, json } = await RedPacketApi.receiveRedPacket(packet.id);
       return { money, receipt: { isReceived: true, userReceivedMoney: json } };

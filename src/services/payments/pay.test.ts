@@ -59,7 +59,7 @@ it.each([
   [
     'the end of the session',
     () => refusal('expire_session'),
-    { kind: 'loggedOut', mayBePlaced: false },
+    { kind: 'refused', message: '登录已失效，操作未执行。' },
   ],
   ['a lost answer', () => refusal('network_error'), { kind: 'unknown' }],
   ['an unreadable answer', () => Promise.reject(new SyntaxError('id')), { kind: 'unknown' }],
@@ -75,6 +75,16 @@ it('keeps an outcome in case the client reloads right after the answer', async (
   await payFor('转账', Promise.resolve());
   expect(await listMessages('7')).toEqual([]);
   expect(await listAfterReload('7')).toEqual(['转账成功']);
+});
+
+it('forgets an outcome that the payer has confirmed, even if they log out right after it', async () => {
+  vi.useFakeTimers();
+  await payFor('转账', Promise.resolve());
+  document.body.click();
+  logIn('8');
+  await vi.advanceTimersByTimeAsync(3000);
+  vi.useRealTimers();
+  expect(await listAfterReload('7')).toEqual([]);
 });
 
 describe('an outcome that the payer had no time to read', () => {
@@ -136,8 +146,22 @@ it('makes one payment of a kind at a time', async () => {
   expect(await pay(payment)).toMatchObject({ kind: 'placed' });
 });
 
+it('charges no other member who logs in before the payment is sent', async () => {
+  logIn('70');
+  const send = vi.fn(async () => 1);
+  const pending = pay({ kind: 'x', name: '转账', send });
+  logIn('8');
+  expect(await pending).toEqual({ kind: 'loggedOut', mayBePlaced: false });
+  expect(send).not.toHaveBeenCalled();
+  expect(await listMessages('70')).toEqual(['转账: 登录已失效，操作未执行。']);
+});
+
 it.each([
-  ['arrives after the logout', (answer: { arrive: () => void }) => answer.arrive(), '转账: 已付款'],
+  [
+    'arrives after the logout',
+    (answer: { arrive: () => void }) => answer.arrive(),
+    '转账: 转账成功',
+  ],
   [
     'is lost after the logout',
     (answer: { fail: (error: unknown) => void }) => answer.fail(new TypeError('lost')),
@@ -155,12 +179,7 @@ it.each([
   async (_, end, message, mayBePlaced = true) => {
     logIn('71');
     const answer = createAnswer();
-    const pending = pay({
-      kind: 'chat',
-      name: '转账',
-      messageAfterLogout: '已付款',
-      send: () => answer.promise,
-    });
+    const pending = payFor('转账', answer.promise);
     await settle();
     logIn('7');
     end(answer);
@@ -177,6 +196,26 @@ it('finds a payment whose tab was closed before the answer', async () => {
   expect(await listAfterReload('7')).toEqual([
     '网络异常，暂时无法确认是否成功。请先核对余额，以免重复操作。',
   ]);
+});
+
+it('shows a charge that follows a lost answer', async () => {
+  vi.useFakeTimers();
+  await payFor('x', refusal('network_error'));
+  await vi.advanceTimersByTimeAsync(2000);
+  balance = 7000;
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  expect(store.getState().userBalance?.cent).toBe(7000);
+});
+
+it('suspects a double charge even if the browser refuses locks', async () => {
+  const refuse = () => Promise.reject(new DOMException('denied', 'SecurityError'));
+  vi.stubGlobal('navigator', { onLine: true, locks: { request: refuse, query: refuse } });
+  balance = 4000;
+  await payFor('x', Promise.resolve(), 3000);
+  await settle();
+  vi.unstubAllGlobals();
+  expect(reportMissing).toHaveBeenCalledOnce();
 });
 
 it.each([

@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { findPacketKind } from '../../../domain/chat/findPacketKind';
 import styles from './Opened.module.css';
 import { PacketHead } from './PacketHead';
 import type { PacketMessage } from './PacketMessage';
-import { findPacketKind } from './packetKinds';
 
 /** How long the button turns. Closing the dialog meanwhile leaves the packet unopened. */
 const TURN_MS = 500;

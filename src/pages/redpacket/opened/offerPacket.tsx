@@ -4,13 +4,12 @@ import { showToast } from '../../../ui/dialog/showToast';
 import { showFailure } from '../../../ui/payment/showFailure';
 import { openResult } from './openResult';
 import type { PacketMessage } from './PacketMessage';
-import { findPacketKind } from './packetKinds';
 import { ReceiveRedPacketDialog } from './ReceiveRedPacketDialog';
 
 const take = async ({ uuid, packet }: PacketMessage) => {
   const outcome = await openPacket(uuid, packet);
   if (outcome.kind !== 'placed') showFailure(outcome, 'toast');
-  else if (outcome.value.cent <= 0) showToast(findPacketKind(packet).nothingLeft);
+  else if (outcome.value.cent <= 0) showToast(outcome.message);
 };
 
 /** Offers to open a red packet. Shows the result at once, and updates it when the share arrives. */

@@ -1,4 +1,4 @@
-import type { RedPacketInfo } from '../../../domain/chat/RedPacketInfo';
+import type { RedPacketInfo } from './RedPacketInfo';
 
 const kinds = new Map([
   [10, { name: '普通红包', nothingLeft: '手慢了，红包派完了' }],
