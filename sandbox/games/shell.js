@@ -1,5 +1,5 @@
-// Simulates what the native shell does for games: downloads card games, runs them above the client, and shows a menu
-// above other games. Downloads last until the tab closes.
+// Simulates the native shell: downloads card games, runs them above the client, and shows a menu above other games.
+// Downloads last until the tab closes. Pictures for the album become downloads.
 {
   const kept = 'shell.games';
   const cardGames = [0, 2, 4, 17, 15, 5, 11, 16, 7, 3, 6, 18, 9];
@@ -80,11 +80,66 @@
       alert(`${title}\n${message}`);
       report({ dataType: 'globalAlertCallback', callback: okCallbackAction });
     },
+    savePicture({ type, data }) {
+      const link = document.createElement('a');
+      link.href = `data:${type};base64,${data}`;
+      link.download = '相册';
+      link.click();
+    },
   };
 
   globalThis.hostShell = {
     invoke: async (_channel, method, argument) => methods[method]?.(argument),
     listen: (channel, handle) =>
       listeners.set(channel, [...(listeners.get(channel) ?? []), handle]),
+  };
+
+  // Keeps the browser's login, which the first start of an installed app would drop.
+  localStorage.isInstalled = 'true';
+  const root = document.documentElement;
+  const findKey = ({ prefixedKey }) => prefixedKey.replace('capacitor-storage_', '');
+  const plugins = {
+    App: {
+      getInfo: () => ({ name: document.title, version: '1.0.0', build: '1' }),
+      exitApp() {},
+    },
+    AppLauncher: {
+      canOpenUrl: () => ({ value: true }),
+      openUrl: ({ url }) => ({ completed: Boolean(open(url)) }),
+    },
+    Network: { getStatus: () => ({ connectionType: navigator.onLine ? 'wifi' : 'none' }) },
+    // Desktop browsers can't turn, so the page only notes how it may.
+    ScreenOrientation: {
+      lock({ orientation }) {
+        root.dataset.orientation = orientation;
+      },
+      unlock() {
+        root.dataset.orientation = 'any';
+      },
+    },
+    SecureStorage: {
+      internalGetPrefixedKeys: ({ prefix }) => ({
+        keys: Object.keys(localStorage).map((key) => prefix + key),
+      }),
+      internalGetItem: (item) => ({ data: localStorage.getItem(findKey(item)) }),
+      internalSetItem: (item) => localStorage.setItem(findKey(item), item.data),
+      internalRemoveItem: (item) => localStorage.removeItem(findKey(item)),
+    },
+    SystemBars: { show() {}, hide() {} },
+  };
+  // What Capacitor injects into the client's page.
+  globalThis.androidBridge = {};
+  globalThis.Capacitor = {
+    getPlatform: () => 'android',
+    isNativePlatform: () => true,
+    PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
+      name,
+      methods: [
+        ...Object.keys(methods).map((method) => ({ name: method, rtype: 'promise' })),
+        { name: 'addListener', rtype: 'callback' },
+      ],
+    })),
+    nativePromise: async (plugin, method, options) => plugins[plugin][method](options),
+    nativeCallback: async () => '',
   };
 }

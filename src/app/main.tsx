@@ -3,6 +3,7 @@ import { debugLog } from '../device/debugLog';
 import { exitClient } from '../device/exitClient';
 import { HostShell } from '../device/HostShell';
 import { RuntimeData } from '../device/RuntimeData';
+import { setScreenMode } from '../device/screenMode';
 import { getSettings } from '../device/settings';
 import { tabTexts } from '../device/tabTexts';
 import { retryForever, wait } from '../device/timing';
@@ -51,6 +52,7 @@ const start = async () => {
     return;
   }
   if (getSettings().platform === 'ios') HostShell.tell('changeScreenOrientation', [0, 1]);
+  setScreenMode('upright', true);
   await RuntimeData.loadConfig();
   // The member may have logged out in another tab while this one was closed.
   if (!RuntimeData.get('sessionId')) tabTexts.clear();

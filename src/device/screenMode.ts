@@ -2,22 +2,21 @@ import { debugLog } from './debugLog';
 
 type Turning = 'upright' | 'sideways' | 'freely';
 
-/** Locks the screen's orientation. Browsers allow this only in full screen. */
 const turn = async (turning: Turning) => {
-  const orientation: Partial<ScreenOrientation> | undefined = globalThis.screen?.orientation;
-  if (turning === 'freely') orientation?.unlock?.();
-  else await orientation?.lock?.(turning === 'upright' ? 'portrait-primary' : 'landscape');
+  const { ScreenOrientation } = await import('@capacitor/screen-orientation');
+  if (turning === 'freely') await ScreenOrientation.unlock();
+  else
+    await ScreenOrientation.lock({ orientation: turning === 'upright' ? 'portrait' : 'landscape' });
 };
 
-/** Only the native shell can hide the system's bars. */
 const showBars = async (isShown: boolean) => {
-  if (!globalThis.Capacitor?.isNativePlatform()) return;
   const { SystemBars } = await import('@capacitor/core');
   await (isShown ? SystemBars.show() : SystemBars.hide());
 };
 
-/** Sets the allowed orientation of the screen, and whether the system's bars are visible. */
-export const setScreenMode = async (turning: Turning, hasBars: boolean) => {
+/** Sets how the screen may turn, and whether the system's bars are visible. Only the native shell can change them. */
+export const setScreenMode = (turning: Turning, hasBars: boolean) => {
+  if (!globalThis.Capacitor?.isNativePlatform()) return;
   for (const change of [turn(turning), showBars(hasBars)])
     change.catch(() => debugLog('the screen stays as it is'));
 };

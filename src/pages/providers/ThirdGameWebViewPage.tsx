@@ -25,7 +25,7 @@ const showHostMenu = () => {
   };
 };
 
-/** iOS rotates the screen only if the shell allows it. */
+/** Lets the own screens of the iOS shell turn as well. */
 const letHostRotate = () => {
   HostShell.tell('changeScreenOrientation', [0, 0]);
   return () => HostShell.tell('changeScreenOrientation', [0, 1]);
