@@ -185,20 +185,40 @@ it('sends once for two quick presses, shows a failure and can be retried', async
   await expect.poll(texts).toEqual([expect.stringContaining('已付款')]);
 });
 
-it('saves pictures with an extension that albums know, and nothing else', async () => {
-  const answers = {
-    'good.htm?id=7': { contentType: 'image/jpeg', body: 'picture' },
-    'lost.jpg': { contentType: 'text/html', body: 'Please log in to this network' },
-  };
-  const save = async (address: keyof typeof answers) => {
-    await page.route(`**/${address}`, (route) => route.fulfill(answers[address]));
-    await run(`saveImage2Photo('/${address}')`);
+describe('saving pictures', () => {
+  const save = async (path: string, answer: { contentType: string; body: string }) => {
+    await page.route(`**/${path}`, (route) => route.fulfill(answer));
+    await run(`saveImage2Photo('/${path}')`);
     await press('保存');
   };
-  const saved = page.waitForEvent('download');
-  await save('good.htm?id=7');
-  expect((await saved).suggestedFilename()).toMatch(/\.jpe?g$/);
-  await page.getByText('图片已开始下载，请到相册或下载内容中查看').waitFor();
-  await save('lost.jpg');
-  await page.getByText('保存图片失败，请确定手机有可读写相册权限！').waitFor();
+  const picture = { contentType: 'image/jpeg', body: 'picture' };
+  const failure = '保存图片失败，请确定手机有可读写相册权限！';
+
+  it('gives them an extension that albums know, and saves nothing else', async () => {
+    const saved = page.waitForEvent('download');
+    await save('good.htm?id=7', picture);
+    expect((await saved).suggestedFilename()).toMatch(/\.jpe?g$/);
+    await page.getByText('图片已开始下载，请到相册或下载内容中查看').waitFor();
+    await save('lost.jpg', { contentType: 'text/html', body: 'Please log in to this network' });
+    await page.getByText(failure).waitFor();
+  });
+
+  it('puts them into the album in a native shell, and reports a failure', async () => {
+    await run(`
+      window.album = [];
+      window.hostShell = {
+        async invoke(...call) {
+          if (album.length > 0) throw new Error('full');
+          album.push(call);
+        },
+      };
+    `);
+    await save('good.jpg', picture);
+    await page.getByText('保存图片成功，请到相册中查看').waitFor();
+    expect(await page.evaluate('album')).toEqual([
+      [expect.any(String), 'savePicture', { type: 'image/jpeg', data: btoa('picture') }],
+    ]);
+    await save('good.jpg', picture);
+    await page.getByText(failure).waitFor();
+  });
 });

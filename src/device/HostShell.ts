@@ -2,14 +2,35 @@ import { debugLog } from './debugLog';
 import { getSettings } from './settings';
 
 /**
- * The methods that a native shell must supply, and their arguments. A method answers nothing unless its comment says so.
+ * The bridge to the native shell, which defines it as `globalThis.hostShell` before the client starts.
  *
- * The shell must also define the globals of shellGlobals.d.ts before the client starts. It sends the events of
- * `listenToGames` and includes the Capacitor plugins of package.json.
+ * The shell is a Capacitor 8 app for Android and iOS. It contains the built client and all Capacitor plugins of
+ * package.json, and also needs:
+ * - in Info.plist: `UISupportedInterfaceOrientations` with portrait and both landscapes, `NSCameraUsageDescription`,
+ *   `NSPhotoLibraryAddUsageDescription`, and `LSApplicationQueriesSchemes` with weixin, mqqwpa, mqzone and sinaweibo
+ * - in AndroidManifest.xml: `queries` with the same schemes and the package com.tencent.mobileqq
+ * - on the platform's servers: permission (CORS) for the client's origins, `https://localhost` on Android and
+ *   `capacitor://localhost` on iOS
+ *
+ * Games and other outside pages run in frames, which must not reach the shell. So define this bridge in the main frame
+ * only. On iOS, Capacitor's own message handler `bridge` also accepts calls from frames: drop those for which
+ * `frameInfo.isMainFrame` is false.
  */
+export interface ShellBridge {
+  /**
+   * Calls one of the `HostMethods` on the channel "com.tarn.plugins/native". Resolves to its answer, and rejects if the
+   * method fails or is unknown.
+   */
+  invoke(channel: string, method: string, argument: unknown): Promise<unknown>;
+  /** Calls `handle` with each event of a channel; see `listenToGames`. */
+  listen(channel: string, handle: (event: unknown) => void): void;
+}
+
+/** The shell's methods and their arguments. A method answers nothing unless its comment says so. */
 export interface HostMethods {
   /**
-   * Answers the first of three addresses that return the platform server's address, like those of `CLIENT_DISCOVERY`.
+   * Answers the first of three discovery addresses. Each returns {"address": "https://…"} with the address of the
+   * platform's server.
    */
   getHostServer: undefined;
   /** Answers the second one. */
@@ -18,31 +39,45 @@ export interface HostMethods {
   getHostServer2: undefined;
   /** Answers the token for push messages, a text. */
   getDeviceToken: undefined;
-  /** iOS only. [0, 1] allows only portrait, [0, 0] landscape as well. */
+  /**
+   * iOS only. [0, 0] allows landscape while a provider's game is open, [0, 1] only portrait. Applies to the shell's own
+   * screens: the plugin ScreenOrientation turns the client, also to landscape for card games.
+   */
   changeScreenOrientation: readonly [number, number];
   /** Answers a list of { gameId, needUpdate: boolean } for all card games. Game 0 is the base package of their engine. */
   checkEgretStatus: undefined;
   /** Downloads the base package and reports "downloadPercent" events. */
   requestEgretGameBasicUpdate: undefined;
-  /** Starts a card game. With an empty token, downloads it and reports "downloadPercent" events. */
+  /**
+   * Starts a card game above the client, and reports "gameStarted" and "gameStoped". With an empty token, downloads it
+   * and reports "downloadPercent" events.
+   */
   startEgretGame: readonly [token: string, gameType: number];
-  /** Ends a running card game. */
+  /** Ends a running card game, and reports "gameStoped". */
   leaveEgretGame: undefined;
-  /** Ends a running PG game. */
+  /** Ends a PG game that the shell itself runs, and reports "pgGameStopped". */
   leavePGGame: undefined;
   /** Android only. Shows an alert above everything, native games too, and reports "globalAlertCallback" once confirmed. */
   showGlobalAlert: { title: string; message: string; okCallbackAction: string };
-  /** Android only. The floating menu over a game page reports "floatButtonInMainActivityEvent". */
+  /**
+   * Android only. Shows or hides a floating menu to leave or reload a game page, which reports
+   * "floatButtonInMainActivityEvent".
+   */
   toggleFloatMenuWithRefreshExist: 'show' | 'hide';
   /**
-   * Answers { needUpdate: "true" or "false", versionString, lastVersion, filePath }, all texts. The update button opens
-   * the address in `filePath`.
+   * Answers { needUpdate: "true" or "false", versionString, lastVersion, filePath }, all texts. The client shows the new
+   * version as "versionString(lastVersion)", and the update button opens the address in `filePath`.
    */
   checkUpdate: undefined;
   /** Opens the system's share sheet. */
   shareNative: { shareText: string; shareUrl: string };
   /** Android only. Starts another app. */
   openAppByPackageName: { packageName: string };
+  /**
+   * Saves a picture in the phone's photo album, after asking for permission if the system requires it. `type` is a media
+   * type such as "image/jpeg", `data` the file in Base64. Fails if the picture isn't saved.
+   */
+  savePicture: { type: string; data: string };
 }
 
 const discoveryMethods = ['getHostServer', 'getHostServer1', 'getHostServer2'];
@@ -82,14 +117,16 @@ export const HostShell = {
   },
 
   /**
-   * Listens to the events of the native games. Each is an object with a `dataType`. On `com.tarn.game/…`:
+   * Listens to the events of the native games, which are objects with a `dataType`.
+   *
+   * On the channel "com.tarn.game/event" on Android, "com.tarn.game/message" on iOS:
    * - "downloadPercent": { gameId, percent } from 0 to 100
    * - "gameStarted" and "gameStoped", spelt like this
    * - "gameNotice": { gameError }, a text for the user
    * - "floatButtonInMainActivityEvent" (Android): { eventAction: "exist" or "refresh" } leaves or reloads the game page
    * - "globalAlertCallback" (Android): { callback }, the `okCallbackAction` of the confirmed alert
    *
-   * On `com.tarn.pggame/…`: "pgGameStopped".
+   * On "com.tarn.pggame/event" or "com.tarn.pggame/message": "pgGameStopped".
    */
   listenToGames(kind: 'game' | 'pggame', handle: (event: unknown) => void) {
     const form = getSettings().platform === 'android' ? 'event' : 'message';
