@@ -51,8 +51,9 @@ export const SandboxedFrame = ({
   const receive = useEffectEvent((event: MessageEvent<unknown>) => {
     // Frames inside the page, such as advertisements, are ignored.
     const isFromFrame = event.source === element.current?.contentWindow;
-    const isExpected = hearsAnySite || event.origin === (isOwn ? 'null' : origin);
-    if (isFromFrame && isExpected && typeof event.data === 'string') onMessage?.(event.data);
+    const isFromSource = !isDocument && event.origin === (isOwn ? 'null' : origin);
+    const isExpected = isFromFrame && (hearsAnySite || isFromSource);
+    if (isExpected && typeof event.data === 'string') onMessage?.(event.data);
   });
   useEffect(() => {
     const listener = (event: MessageEvent<unknown>) => receive(event);
