@@ -9,8 +9,8 @@ export interface AppliedStake {
   readonly messages: readonly string[];
 }
 
-/** Lowers the stake to the limits. */
-const limitStake = (
+/** Lowers the stake to the limits. Changes of the unit, the rebate or the odds can exceed them too. */
+export const limitStake = (
   order: PrepareOrder,
   { maxBetUnitMoney, maxPayoutMoney }: BettingConfig,
 ): AppliedStake => {
@@ -42,10 +42,3 @@ export const applyStake = (
   const count = Number(text.replace(/\D/g, '').slice(0, 8) || 2);
   return limitStake(PrepareOrder.setUnitMoney(order, count, order.moneyUnitType), limits);
 };
-
-/** Sets the rebate. A lower rebate raises the odds and possible wins, so the stake's limits are checked again. */
-export const applyReturnRatio = (
-  order: PrepareOrder,
-  returnRatio: number,
-  limits: BettingConfig,
-): AppliedStake => limitStake(PrepareOrder.setReturnRatio(order, returnRatio), limits);

@@ -1,4 +1,4 @@
-import { applyReturnRatio } from '../../domain/bets/applyStake';
+import { limitStake } from '../../domain/bets/applyStake';
 import { findBuyRefusal } from '../../domain/bets/findBetRefusal';
 import { followOrder } from '../../domain/bets/followOrder';
 import { PrepareOrder } from '../../domain/bets/PrepareOrder';
@@ -43,7 +43,7 @@ const prepare = async (shared: SharedOrder): Promise<PrepareOrder | string> => {
   const refusal = findBuyRefusal(readSaleState(lottery.id, true), order.totalCount);
   if (refusal) return refusal;
   const { bettingConfig } = store.getState();
-  return { ...applyReturnRatio(order, order.returnRatio, bettingConfig).order, shortExpect };
+  return { ...limitStake(order, bettingConfig).order, shortExpect };
 };
 
 /** Prepares a shared bet at the present odds. Returns a function that opens its confirmation or shows a refusal. */

@@ -100,6 +100,17 @@ it('always shows the stake that it would buy', async () => {
 });
 
 it('keeps the stake within every limit, even if a lower rebate raises the win', async () => {
+  await press('分');
+  await press('5000分');
+  expect(readSums()).toContain('最高中500.000元');
+  await press('元');
+  expect([find('单注金额')?.value, readSums()]).toEqual([
+    '2000',
+    expect.stringContaining('最高中20000.000元'),
+  ]);
+  await press('5000元');
+  expect(find('单注金额')?.value).toBe('2000');
+
   const payoutLimit = '超过該彩种的最高派奖金额20000.0元';
   await typeStake('6000');
   await submitStake();

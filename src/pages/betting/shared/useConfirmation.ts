@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type AppliedStake, applyReturnRatio, applyStake } from '../../../domain/bets/applyStake';
+import { type AppliedStake, applyStake, limitStake } from '../../../domain/bets/applyStake';
 import { PrepareOrder } from '../../../domain/bets/PrepareOrder';
 import { renewOdds } from '../../../domain/bets/renewOdds';
 import { mayBePlaced, type Outcome } from '../../../services/payments/Outcome';
@@ -16,8 +16,6 @@ interface StakedOrder {
   readonly order: PrepareOrder;
   /** The text of the stake field. */
   readonly text: string;
-  /** The last tapped quick amount. */
-  readonly quickAmount?: number;
 }
 
 export type Confirmation = ReturnType<typeof useConfirmation>;
@@ -32,6 +30,8 @@ export const useConfirmation = (
   // A followed bet already has a stake, but the user must still enter one.
   const [staked, setStaked] = useState<StakedOrder>({ order: prepareOrder, text: '' });
   const { order, text } = staked;
+  /** The last tapped quick amount. */
+  const [quickAmount, setQuickAmount] = useState<number>();
   const stakeField = useRef<HTMLInputElement>(null);
   // Counts presses, because a second quick press fails as busy while the first is still pending.
   const [attempts, setAttempts] = useState(0);
@@ -42,14 +42,14 @@ export const useConfirmation = (
   const takeOver = ({ order: limited, messages }: AppliedStake, isStakeSet: boolean) => {
     if (messages.length > 0) showToast(messages.join('，'), 'long');
     const stake = isStakeSet ? String(limited.unitMoneyCount) : text;
-    setStaked({ ...staked, order: limited, text: stake });
+    setStaked({ order: limited, text: stake });
   };
 
   useEvent(OddsLoadedEvent, ({ lotteryId, playModes }) => {
     const renewed = lotteryId === order.lotteryInfo.id ? renewOdds(order, playModes) : order;
     if (renewed === order) return;
     AidSubmitOrder.showNewOdds();
-    takeOver(applyReturnRatio(renewed, renewed.returnRatio, limits), hasStake);
+    takeOver(limitStake(renewed, limits), hasStake);
   });
 
   const setStake = (count: number, unit = order.moneyUnitType) =>
@@ -87,6 +87,7 @@ export const useConfirmation = (
 
   return {
     ...staked,
+    quickAmount,
     stakeField,
     isBuying: attempts > 0,
     withStake,
@@ -95,12 +96,15 @@ export const useConfirmation = (
     buyForDraw,
 
     /** Typing clears the stake until the new one is submitted. */
-    typeStake: (digits: string) => setStaked({ ...staked, order: setStake(0), text: digits }),
+    typeStake: (digits: string) => setStaked({ order: setStake(0), text: digits }),
     submitStake: (digits: string) => takeOver(applyStake(order, digits, limits), true),
-    setQuickAmount: (amount: number) =>
-      setStaked({ order: setStake(amount), text: String(amount), quickAmount: amount }),
+    setQuickAmount(amount: number) {
+      setQuickAmount(amount);
+      takeOver(limitStake(setStake(amount), limits), true);
+    },
     setMoneyUnit: (unit: number) =>
-      setStaked({ ...staked, order: setStake(order.unitMoneyCount, unit) }),
-    setReturnRatio: (ratio: number) => takeOver(applyReturnRatio(order, ratio, limits), hasStake),
+      takeOver(limitStake(setStake(order.unitMoneyCount, unit), limits), hasStake),
+    setReturnRatio: (ratio: number) =>
+      takeOver(limitStake(PrepareOrder.setReturnRatio(order, ratio), limits), hasStake),
   };
 };
