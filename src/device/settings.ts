@@ -2,7 +2,7 @@ type Platform = 'android' | 'ios';
 
 const read = (name: string): string => {
   const value: unknown = import.meta.env[name];
-  if (typeof value !== 'string' || !value) throw new Error(`The build setting ${name} is missing.`);
+  if (typeof value !== 'string' || !value) throw new Error(`The client was built without ${name}.`);
   return value;
 };
 
@@ -30,7 +30,7 @@ const readSettings = () => {
 
 let settings: ReturnType<typeof readSettings> | undefined;
 
-/** Reads the build's settings once. Throws an error with the name of a missing one. */
+/** Reads the build's settings once. Throws an error with the name of a missing one, such as the key for another platform. */
 export const getSettings = () => {
   settings ??= readSettings();
   return settings;

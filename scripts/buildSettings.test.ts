@@ -1,6 +1,6 @@
-import { loadEnv } from 'vite';
-import { expect, it } from 'vitest';
-import { checkSettings } from './checkSettings.ts';
+import { build, loadEnv, type Rolldown } from 'vite';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { checkSettings } from './buildSettings.ts';
 
 const settings = loadEnv('development', process.cwd(), 'CLIENT_');
 
@@ -22,6 +22,8 @@ it.each([
   [{ CLIENT_DISCOVERY: 'https://a.example/x, https://b.example:8443/y?z=1' }, []],
   [{ CLIENT_DISCOVERY: 'a.example/x' }, ['CLIENT_DISCOVERY']],
   [{ CLIENT_DISCOVERY: 'https:///x' }, ['CLIENT_DISCOVERY']],
+  [{ CLIENT_DISCOVERY: 'https://a.example/x;https://b.example/y' }, ['CLIENT_DISCOVERY']],
+  [{ CLIENT_DISCOVERY: '/x /y' }, ['CLIENT_DISCOVERY']],
   [{ CLIENT_DISCOVERY: '/x,ftp://a.example' }, ['CLIENT_DISCOVERY']],
   [
     Object.fromEntries(Object.keys(settings).map((name) => [name, undefined])),
@@ -35,4 +37,20 @@ it.each([
   ],
 ])('finds in the settings changed by %j the faults %j', (changes, faults) => {
   expect(listFaults(changes)).toEqual(faults);
+});
+
+it('builds only for production, and publishes only the listed settings for its own platform', async () => {
+  // Files that run later in this worker share the environment.
+  onTestFinished(() => void vi.unstubAllEnvs());
+  vi.stubEnv('CLIENT_SECRET', 'unlisted');
+  vi.stubEnv('CLIENT_CIPHER_KEY_OLD', 'unlisted');
+  const buildClient = () =>
+    build({ mode: 'development', logLevel: 'silent', build: { write: false } });
+  vi.stubEnv('NODE_ENV', 'development');
+  await expect(buildClient()).rejects.toThrow('NODE_ENV=development');
+  vi.stubEnv('NODE_ENV', 'production');
+  const { output } = (await buildClient()) as Rolldown.RolldownOutput;
+  const published = output.map((file) => ('code' in file ? file.code : file.source)).join();
+  const { CLIENT_APP_SECRET_ANDROID: own = '', CLIENT_APP_SECRET_IOS: other = '' } = settings;
+  expect([own, other, 'unlisted'].filter((text) => published.includes(text))).toEqual([own]);
 });
