@@ -118,11 +118,12 @@ export class GameWallet {
     });
   }
 
-  /** Brings back what another tab has left there, if it has closed during a game. */
+  /** Brings back what another tab has put there, as soon as no tab has a game of the provider open. */
   returnMarked = () =>
     this.#inTurn(async () => {
       if (this.state.get() !== 'empty' || !RuntimeData.get(this.mark)) return;
       this.#lateUntil = performance.now() + LATE_MS;
+      this.#become('unsure');
       await this.#bringBack();
     });
 

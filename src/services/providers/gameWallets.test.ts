@@ -217,11 +217,12 @@ const begin = (losses = 0, late = 0): Server => {
   vi.stubGlobal('document', new EventTarget());
   return { money: { main: 1000 }, sid: 'S0', losses, late };
 };
-/** Closes a tab, so that the browser shows another one. */
-const close = (tab: Tab) => {
+/** Closes a tab. The browser shows another one before it releases the locks. */
+const close = async (tab: Tab) => {
+  document.dispatchEvent(new Event('visibilitychange'));
+  await pass(100);
   tab.end();
   tabs = tabs.filter((other) => other !== tab);
-  document.dispatchEvent(new Event('visibilitychange'));
 };
 const sum = ({ money }: Server) => Object.values(money).reduce((total, part) => total + part, 0);
 
@@ -415,7 +416,7 @@ it('returns the money of a game whose tab was closed while an older tab is open'
   tab.play('bb');
   await pass(100_000);
   expect(server.money.bb).toBe(1000);
-  close(tab);
+  await close(tab);
   await pass(20_000);
   expect(server.money.main).toBe(1000);
 });
