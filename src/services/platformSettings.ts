@@ -12,7 +12,7 @@ import { store } from '../store/store';
 /** When the client started, on the device's clock. It then loads the settings. */
 export const startTime = Date.now();
 
-/** A setting with its own slice in the store, for selectors that combine it with other facts. */
+/** A setting with its own slice in the store, which has a default until the answer arrives. */
 const shareSetting = <Key extends keyof ServerSettings>(
   key: Key,
   toAction: (value: ServerSettings[Key]) => UnknownAction,
