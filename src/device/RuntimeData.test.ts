@@ -103,6 +103,16 @@ describe('in the native shell', () => {
     expect([...entries.keys()]).toEqual([tokenKey]);
   });
 
+  it('stores a login even if the store could not be opened at the start', async () => {
+    const storage = localStorage;
+    vi.stubGlobal('localStorage', undefined);
+    const client = await restart();
+    vi.stubGlobal('localStorage', storage);
+    client.set('sessionId', 'S1', true);
+    await settle();
+    expect([...entries.values()]).toEqual(['"S1"']);
+  });
+
   it('drops the session that iOS has kept after the app was deleted, and no other value', async () => {
     const first = await restart();
     first.set('sessionId', 'S1', true);

@@ -49,5 +49,9 @@ export const openKeyValueStore = (): Promise<KeyValueStore> => {
   store ??= globalThis.Capacitor?.isNativePlatform()
     ? openNativeStore()
     : Promise.resolve(browserStore);
+  // The next call tries again.
+  store.catch(() => {
+    store = undefined;
+  });
   return store;
 };
