@@ -257,19 +257,20 @@ describe('the start', () => {
     await field('会员账号').waitFor();
   });
 
-  it('recovers from a cached index.html whose files are gone', async () => {
-    await takePhone();
+  it('recovers from a cached index.html whose files are gone, even if the server is silent at first', async () => {
+    await takePhone({ hasClock: true });
     const requests: string[] = [];
     await page.route('/', async (request) => {
       requests.push(request.request().resourceType());
+      if (requests.length === 2) return;
       const response = await request.fetch();
       const body = (await response.text()).replaceAll(/(?<=assets\/)index/g, 'old');
       await request.fulfill(requests.length === 1 ? { response, body } : { response });
     });
     await page.goto('/');
-    await homeTab().waitFor();
-    // The broken page, the fresh copy for the browser's cache, and the reload.
-    expect(requests).toEqual(['document', 'fetch', 'document']);
+    await hurryTo(homeTab());
+    // The broken page, two requests for a fresh copy for the browser's cache, and the reload.
+    expect(requests).toEqual(['document', 'fetch', 'fetch', 'document']);
   });
 
   it('waits for a blocked stylesheet instead of reloading again and again', async () => {

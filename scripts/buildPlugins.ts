@@ -78,10 +78,12 @@ const recoverStart = `
     var file = element.getAttribute('src');
     function reload() { location.reload(); }
     setTimeout(function check() {
+      // Without waiting for the answer, which a silent server never sends.
+      setTimeout(check, 5000);
       fetch(location.href, { cache: 'reload' })
         .then(function (answer) { if (answer.ok) return answer.text(); throw answer.status; })
         .then(function (html) { setTimeout(reload, html.indexOf(file) < 0 ? 0 : 3000); })
-        .catch(function () { setTimeout(check, 3000); });
+        .catch(function () {});
     }, 1000);
   }, true);
 `;
