@@ -80,11 +80,12 @@ const renewSettings = async (keys: readonly Pushed[], opening: number) => {
 };
 
 /** Longer than most starts take. */
-const START_MS = 15_000;
+const START_MS = 10_000;
 
 /** Lists the settings that can have changed before the channel opened. */
 const listOutdated = () => {
-  const isStarting = openings === 1 && Date.now() - startTime < START_MS;
+  // The clock may have been put back since then.
+  const isStarting = openings === 1 && Math.abs(Date.now() - startTime) < START_MS;
   // The start has just loaded them all, but a maintenance may have kept it from that.
   return isStarting
     ? (['SYSTEM_MAINTENANCE_SETTINGS'] as const)
