@@ -80,6 +80,14 @@
       alert(`${title}\n${message}`);
       report({ dataType: 'globalAlertCallback', callback: okCallbackAction });
     },
+    checkUpdate: () => ({
+      needUpdate: 'false',
+      versionString: '1.0.0',
+      lastVersion: '1',
+      filePath: '',
+    }),
+    shareNative: ({ shareText, shareUrl }) => alert(`${shareText}\n${shareUrl}`),
+    openAppByPackageName: ({ packageName }) => alert(packageName),
     savePicture({ type, data }) {
       const link = document.createElement('a');
       link.href = `data:${type};base64,${data}`;
@@ -89,7 +97,7 @@
   };
 
   globalThis.hostShell = {
-    invoke: async (_channel, method, argument) => methods[method]?.(argument),
+    invoke: async (_channel, method, argument) => methods[method](argument),
     listen: (channel, handle) =>
       listeners.set(channel, [...(listeners.get(channel) ?? []), handle]),
   };
