@@ -4,13 +4,14 @@ import { getSettings } from './settings';
 /**
  * The bridge to the native shell, which defines it as `globalThis.hostShell` before the client starts.
  *
- * The shell is a Capacitor 8 app for Android and iOS. It contains the built client and all Capacitor plugins of
- * package.json, and also needs:
+ * The shell is a Capacitor 8 app for Android and iOS. It contains all Capacitor plugins of package.json and the client,
+ * built for its platform (`CLIENT_PLATFORM`). It also needs:
  * - in Info.plist: `UISupportedInterfaceOrientations` with portrait and both landscapes, `NSCameraUsageDescription`,
  *   `NSPhotoLibraryAddUsageDescription`, and `LSApplicationQueriesSchemes` with weixin, mqqwpa, mqzone and sinaweibo
  * - in AndroidManifest.xml: `queries` with the same schemes and the package com.tencent.mobileqq
- * - on the platform's servers: permission (CORS) for the client's origins, `https://localhost` on Android and
- *   `capacitor://localhost` on iOS
+ *
+ * In the shell, the client's origin is `https://localhost` on Android and `capacitor://localhost` on iOS. The platform's
+ * servers must allow both (CORS, `frame-ancestors` and `Cross-Origin-Resource-Policy`).
  *
  * Games and other outside pages run in frames, which must not reach the shell. So define this bridge in the main frame
  * only. On iOS, Capacitor's own message handler `bridge` also accepts calls from frames: drop those for which
