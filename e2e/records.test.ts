@@ -2,10 +2,12 @@ import { describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
 import {
   agree,
+  answerRows,
   arrive,
   button,
   dialog,
   holdAnswer,
+  main,
   openTab,
   press,
   pressTwice,
@@ -81,6 +83,26 @@ describe('a bet that was just made', () => {
     await seeToast('该注单已无法撤消');
     await page.getByText('开奖状态：未开奖').waitFor();
   });
+});
+
+it('shows no amounts that the server has left out', async () => {
+  const bet = {
+    id: 8,
+    createdTime: 1_798_765_432_000,
+    lotteryName: '快3',
+    expect: '77',
+    bettingContentDetail: '{}',
+    state: { code: 1, descrip: '已开奖' },
+    awardResult: { code: 1, descrip: '已中奖' },
+  };
+  await answerRows('get.lottery.order.page', [bet]);
+  await open('/', { member: 'linxia' });
+  await press('投注记录');
+  const row = page.getByRole('button', { name: '订单号：8' });
+  expect(await row.innerText()).not.toContain('元');
+  await tap(row);
+  await page.getByText('投注总额：').waitFor();
+  expect(await main().innerText()).not.toContain('元');
 });
 
 it('opens no lottery from an old bet that the platform no longer offers', async () => {

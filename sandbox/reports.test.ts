@@ -76,14 +76,16 @@ const listChess = async () => {
   return bets.map(({ inputMoney, costMoney }): Bet => [inputMoney.cent, costMoney.cent]);
 };
 
+const read = (amount: string) => Money.fromText(amount).cent;
+
 const listLottery = async () => {
   const fetch = (currentPage: PageNumber) =>
     LotteryOrderApi.getLotteryOrderPage({ currentPage, pageSize: 100, state: 'FINISH' });
   const orders = await listAll(fetch, ({ createdTime }) => createdTime);
   return orders.map(
     ({ totalMoney, winningMoney }): Bet => [
-      totalMoney.cent,
-      (winningMoney?.cent ?? 0) - totalMoney.cent,
+      read(totalMoney),
+      read(winningMoney) - read(totalMoney),
     ],
   );
 };
@@ -144,8 +146,7 @@ describe('the commission of an agent', () => {
       UserBrokerageApi.findUserBrokerageLog({ currentPage, pageSize: 1000, startTime, endTime }),
     );
   const addCommission = (logs: Awaited<ReturnType<typeof listLogs>>) =>
-    add(logs, ({ brokerageMoney }) => brokerageMoney.cent);
-  const read = (amount: string) => Money.fromText(amount).cent;
+    add(logs, ({ brokerageMoney }) => read(brokerageMoney));
 
   it('is earned with every settled bet of a friend', async () => {
     const logs = await listLogs(startDate, endDate);
@@ -194,7 +195,7 @@ describe('the commission of an agent', () => {
       ...cards.map(({ inputMoney }) => inputMoney.cent),
     ];
     expect(logs).toHaveLength(stakes.length);
-    expect(add(logs, ({ totalBettingMoney }) => totalBettingMoney.cent)).toBe(
+    expect(add(logs, ({ totalBettingMoney }) => read(totalBettingMoney))).toBe(
       add(stakes, (stake) => stake),
     );
 
@@ -207,7 +208,7 @@ describe('the commission of an agent', () => {
     });
     for (const { userName, totalBettingMoney } of friends)
       expect(totalBettingMoney).toBe(
-        add(logs, (log) => (log.bettingUserName === userName ? log.totalBettingMoney.cent : 0)),
+        add(logs, (log) => (log.bettingUserName === userName ? read(log.totalBettingMoney) : 0)),
       );
   });
 
@@ -231,7 +232,7 @@ describe('the commission of an agent', () => {
     const claims = await listPages((currentPage) =>
       OauthApi.getBalanceLogs({ currentPage, pageSize: 20, logType }),
     );
-    expect(add(claims, ({ changeMoney }) => changeMoney.cent)).toBe(summary.totalBrokerageMoney);
+    expect(add(claims, ({ changeMoney }) => read(changeMoney))).toBe(summary.totalBrokerageMoney);
     expect((await OauthApi.getBalance()).cent).toBe(cent + read(summary.canReceiveBrokerageMoney));
     await expect(UserBrokerageApi.receiveBrokerageMoney()).rejects.toThrow('暂无可领取的礼金');
 

@@ -64,14 +64,10 @@ const listLotteryStreaks = (state: State, lottery: Lottery, minCount: number) =>
         pair
           .filter((text) => count(text, row) >= minCount)
           .map((text) => ({
-            id: `${lottery.id}-${code}-${place}-${text}`,
             lotteryId: lottery.id,
-            lotteryCode: lottery.code,
-            playModeCode: found.mode.code,
             subPlayModeCode: code,
             playModeName: found.rows[row]?.name,
             longDragonPosition: place,
-            longDragonCode: text,
             longDragonName: text,
             count: count(text, row),
             endExpect,

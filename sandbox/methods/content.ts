@@ -56,7 +56,6 @@ export const contentMethods: Methods = {
       id: index + 1,
       title,
       content,
-      link_url: '',
       date,
     });
     if (params.code === 'public_notice') return notices.map(describe);

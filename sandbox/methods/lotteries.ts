@@ -1,5 +1,5 @@
 import { splitOpenCode } from '../lottery/openCodes';
-import { findAnimal, findYearAnimal } from '../lottery/zodiac';
+import { findAnimal } from '../lottery/zodiac';
 import type { Draw } from '../state/Draws';
 import type { State } from '../state/State';
 import { type Methods, open, readCount, version2 } from './method';
@@ -35,12 +35,8 @@ const listResults = (state: State, lotteryId: string, count: number, endExpect =
     const result = isWanted && describeResult(state, draw);
     if (result)
       rows.push({
-        id: draw.openTime / 1000,
         expect: draw.expect,
         shortExpect: draw.shortExpect,
-        lotteryId: draw.lottery.id,
-        lotteryCode: draw.lottery.code,
-        ...(draw.lottery.family === 'HK6' && { animalYear: findYearAnimal(draw.openTime) }),
         ...result,
       });
     isWanted ||= draw.expect <= endExpect;

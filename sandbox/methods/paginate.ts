@@ -14,24 +14,14 @@ export const paginate = <T>(
 ) => {
   const page = readCount(currentPage);
   const limit = readCount(pageSize);
-  const totalPages = Math.ceil(rows.length / limit);
-  const offset = (page - 1) * limit;
-  const shown = rows.slice(offset, offset + limit);
+  const shown = rows.slice((page - 1) * limit, page * limit);
+  const hasNextPage = page * limit < rows.length;
   return {
     paginator: {
-      page,
       limit,
-      offset,
-      totalPages,
       totalCount: rows.length,
-      startRow: offset + 1,
-      endRow: offset + shown.length,
-      firstPage: page === 1,
-      lastPage: page >= totalPages,
-      hasPrePage: page > 1,
-      hasNextPage: page < totalPages,
-      prePage: Math.max(1, page - 1),
-      nextPage: Math.min(page + 1, Math.max(1, totalPages)),
+      hasNextPage,
+      nextPage: hasNextPage ? page + 1 : page,
     },
     [key]: shown.map(describe),
   };

@@ -1,6 +1,6 @@
 import { drawQrCode } from '../pictures/drawQrCode';
 import { Refusal } from '../protocol/Refusal';
-import { type Account, accountKinds, checkDynamicCode, checkNewPassword } from '../state/Accounts';
+import { type Account, checkDynamicCode, checkNewPassword } from '../state/Accounts';
 import { createSecretKey, isDynamicCode } from '../state/dynamicCode';
 import { type Methods, member } from './method';
 import { paginate } from './paginate';
@@ -17,23 +17,7 @@ const requireBoundCode = (account: Account, code: string) => {
 };
 
 export const securityMethods: Methods = {
-  'get.base.user.info': member([], ({ account }) => ({
-    id: account.id,
-    agentId: 0,
-    parentId: 0,
-    gradeId: 1,
-    userName: account.name,
-    registerIp: '127.0.0.1',
-    fromSource: account.logins.at(-1)?.source,
-    deviceId: '',
-    ...account.contacts,
-    remark: '',
-    vipLevelNum: account.vipLevel,
-    state: { code: 1, descrip: '正常' },
-    userType: { code: account.kind, descrip: accountKinds[account.kind] },
-    isFilteredRegisterMoney: { code: 0, descrip: '否' },
-    registerTime: account.createdTime,
-  })),
+  'get.base.user.info': member([], ({ account }) => account.contacts),
 
   'get.login.logs': member(['currentPage', 'pageSize'], ({ params, account }) =>
     paginate(account.logins, params, ({ time, source }) => ({

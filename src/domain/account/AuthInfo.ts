@@ -6,7 +6,7 @@ import { record } from '../json/record';
 const readLogin = record({
   id: readId,
   /** Epoch milliseconds, as every time in a record. */
-  loginTime: needed(readInteger),
+  loginTime: readInteger,
   nickName: readText,
   agentAccount: readText,
   /** The session id that every request carries. */
@@ -19,7 +19,7 @@ const readLogin = record({
 type Login = ReturnType<typeof readLogin>;
 
 /** The login. After a logout: a record without `id`, `sid` and `userType`. */
-export type AuthInfo = Partial<Login> & Pick<Login, 'loginTime'>;
+export type AuthInfo = Partial<Login>;
 export const AuthInfo = {
   loggedOut: (now: number): AuthInfo => ({ loginTime: now, nickName: '未登录' }),
 

@@ -1,7 +1,6 @@
 import { readEnum } from '../enums/Enum';
-import { needed, readInteger, readLabel } from '../json/read';
+import { needed, readFigure, readInteger, readLabel } from '../json/read';
 import { record } from '../json/record';
-import { readTotal } from '../reports/readTotal';
 
 /** One bet of an invited user. Its amounts are texts in 元. */
 export interface UserBrokerageBettingOrder
@@ -13,9 +12,9 @@ export const UserBrokerageBettingOrder = {
     createdTime: needed(readInteger),
     lotteryName: readLabel,
     expect: readLabel,
-    totalMoney: readTotal,
+    totalMoney: readFigure,
     playMode: readLabel,
-    winningMoney: readTotal,
+    winningMoney: readFigure,
     state: needed(readEnum),
     awardResult: needed(readEnum),
   }),

@@ -1,6 +1,6 @@
 import { readLabel } from '../json/read';
 import { record } from '../json/record';
-import { readSum } from '../money/Money';
+import { readAmount } from '../money/Money';
 
 /** The commission on one bet of an invited user. */
 export interface UserBrokerageMoneyLog extends ReturnType<typeof UserBrokerageMoneyLog.fromJson> {}
@@ -10,7 +10,7 @@ export const UserBrokerageMoneyLog = {
     lotteryName: readLabel,
     expect: readLabel,
     playMode: readLabel,
-    totalBettingMoney: readSum,
-    brokerageMoney: readSum,
+    totalBettingMoney: readAmount,
+    brokerageMoney: readAmount,
   }),
 };

@@ -1,7 +1,7 @@
 import { readEnum } from '../enums/Enum';
 import { needed, readId, readInteger } from '../json/read';
 import { record } from '../json/record';
-import { readSum } from '../money/Money';
+import { readMoney } from '../money/Money';
 
 /** A transfer between friends. */
 export interface ChatTransferMoney extends ReturnType<typeof ChatTransferMoney.fromJson> {}
@@ -10,8 +10,7 @@ export const ChatTransferMoney = {
     id: readId,
     fromUid: readId,
     toUid: readId,
-    transferMoney: readSum,
-    transferFee: readSum,
+    transferMoney: readMoney,
     transferTime: needed(readInteger),
     finishTime: readInteger,
     /** 0 pending, 1 received, 2 returned. */

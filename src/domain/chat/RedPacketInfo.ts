@@ -1,7 +1,7 @@
 import { readEnum } from '../enums/Enum';
 import { needed, orElse, readFlag, readId, readInteger, readOptionalId } from '../json/read';
 import { record } from '../json/record';
-import { readMoney, readSum } from '../money/Money';
+import { readMoney } from '../money/Money';
 import { readName } from './readName';
 
 export interface RedPacketInfo extends ReturnType<typeof RedPacketInfo.fromJson> {}
@@ -9,7 +9,7 @@ export const RedPacketInfo = {
   fromJson: record({
     id: readId,
     uid: readOptionalId,
-    totalMoney: readSum,
+    totalMoney: readMoney,
     quantity: readInteger,
     /** 10 normal, 20 cattle, 30 thunder. */
     packetType: readEnum,

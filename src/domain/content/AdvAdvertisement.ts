@@ -1,4 +1,4 @@
-import { from, readId, readLabel } from '../json/read';
+import { readId, readLabel } from '../json/read';
 import { record } from '../json/record';
 
 /** A banner (`content` is a picture's address) or a notice. */
@@ -8,7 +8,6 @@ export const AdvAdvertisement = {
     id: readId,
     content: readLabel,
     title: readLabel,
-    linkUrl: from('link_url', readLabel),
     date: readLabel,
   }),
 };

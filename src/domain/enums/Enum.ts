@@ -1,4 +1,4 @@
-import { member, readFlag, readLabel, readText, readTolerantInteger } from '../json/read';
+import { member, readLabel, readTolerantInteger } from '../json/read';
 import { record } from '../json/record';
 import { shorten } from '../text/shorten';
 
@@ -8,9 +8,6 @@ export const Enum = {
   fromJson: record({
     code: readTolerantInteger,
     descrip: (map, key) => shorten(readLabel(map, key), 200),
-    descrip1: readText,
-    descrip2: readText,
-    waitingApproval: readFlag,
   }),
 };
 

@@ -24,7 +24,7 @@ export type RecordOf<All extends Members> = {
  *         count: orElse(readInteger, 1),
  *         remark: readText, // undefined if missing
  *         rate: readFigure, // text or number for display only
- *         money: readSum, // 0.00 if missing; `readMoney` would return undefined
+ *         money: readAmount, // a text for display only, empty if missing; `readMoney` reads a `Money`
  *         state: readEnum,
  *         winner: member(ChatUserInfo.fromJson),
  *         draws: orElse(readListOf(LotteryOpenResult.fromJson), []),

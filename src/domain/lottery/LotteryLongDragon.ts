@@ -15,15 +15,11 @@ import { RowBar } from '../playmodes/PlayMode';
 export interface LotteryLongDragon extends ReturnType<typeof LotteryLongDragon.fromJson> {}
 export const LotteryLongDragon = {
   fromJson: record({
-    id: readLabel,
     lotteryId: readInteger,
-    lotteryCode: readLabel,
-    playModeCode: readLabel,
     subPlayModeCode: readLabel,
     playModeName: readLabel,
     /** Code of the place in the draw, such as "wan". */
     longDragonPosition: readLabel,
-    longDragonCode: readLabel,
     longDragonName: readLabel,
     /** Its length in draws. */
     count: readInteger,

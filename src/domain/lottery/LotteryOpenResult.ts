@@ -1,4 +1,4 @@
-import { orElse, readFigure, readInteger, readLabel } from '../json/read';
+import { orElse, readInteger, readLabel } from '../json/read';
 import { record } from '../json/record';
 import { readOpenCodeSplits } from './OpenCodeSplit';
 
@@ -6,14 +6,9 @@ import { readOpenCodeSplits } from './OpenCodeSplit';
 export interface LotteryOpenResult extends ReturnType<typeof LotteryOpenResult.fromJson> {}
 export const LotteryOpenResult = {
   fromJson: record({
-    id: readFigure,
     expect: readLabel,
     shortExpect: readLabel,
-    lotteryCode: readLabel,
-    lotteryId: readInteger,
-    opencode: readLabel,
     realOpentime: readInteger,
     listOpenCodeSplit: orElse(readOpenCodeSplits, []),
-    animalYear: readLabel,
   }),
 };

@@ -1,7 +1,7 @@
 import { readEnum } from '../enums/Enum';
 import { needed, readFigure, readInteger, readLabel } from '../json/read';
 import { record } from '../json/record';
-import { readSum } from './Money';
+import { readAmount } from './Money';
 
 /** One line of the account's ledger. */
 export interface BalanceLog extends ReturnType<typeof BalanceLog.fromJson> {}
@@ -10,8 +10,8 @@ export const BalanceLog = {
     id: readFigure,
     orderId: readFigure,
     /** Positive or negative. */
-    changeMoney: readSum,
-    currentMoney: readSum,
+    changeMoney: readAmount,
+    currentMoney: readAmount,
     createdTime: needed(readInteger),
     remark: readLabel,
     logType: readEnum,

@@ -1,5 +1,12 @@
 import type { Json } from '../json/parseJson';
-import { asMap, member, orElse, readTolerantInteger, UnexpectedJsonError } from '../json/read';
+import {
+  asMap,
+  member,
+  orElse,
+  readFigure,
+  readTolerantInteger,
+  UnexpectedJsonError,
+} from '../json/read';
 
 /** An amount in 元. `cent` counts thousandths: 1 元 is 1000. */
 export interface Money {
@@ -51,5 +58,11 @@ export const Money = {
 
 export const readMoney = member(Money.fromJson);
 
-/** Reads an amount for display only. A missing one is 0.00. */
+/** Reads an amount for display only, as text in 元. A missing one is empty. */
+export const readAmount = orElse(
+  member((money) => readFigure(asMap(money), 'amount')),
+  '',
+);
+
+/** Reads an amount in the records of outside games. A missing one is 0.00. */
 export const readSum = orElse(readMoney, Money.zero);

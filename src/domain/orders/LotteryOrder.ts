@@ -1,7 +1,7 @@
 import { readEnum } from '../enums/Enum';
 import { asMap, needed, readId, readInteger, readJsonText, readLabel } from '../json/read';
 import { record } from '../json/record';
-import { readMoney, readSum } from '../money/Money';
+import { readAmount } from '../money/Money';
 
 const readDetail = readJsonText((json) => asMap(json));
 
@@ -14,11 +14,11 @@ export const LotteryOrder = {
     lotteryId: readInteger,
     lotteryName: readLabel,
     expect: readLabel,
-    totalMoney: readSum,
-    winningMoney: readMoney,
-    returnMoney: readMoney,
+    totalMoney: readAmount,
+    winningMoney: readAmount,
+    returnMoney: readAmount,
     /** The stake of each bet. */
-    preMoney: readSum,
+    preMoney: readAmount,
     playMode: readLabel,
     subPlayModeCode: readLabel,
     /** The odds, in words. */

@@ -1,7 +1,7 @@
 import { readEnum } from '../enums/Enum';
 import { from, needed, readFigure, readInteger, readLabel } from '../json/read';
 import { record } from '../json/record';
-import { readSum } from '../money/Money';
+import { readAmount } from '../money/Money';
 
 /** A bet planned over several draws. */
 export interface TraceOrder extends ReturnType<typeof TraceOrder.fromJson> {}
@@ -13,7 +13,7 @@ export const TraceOrder = {
     /** The first draw of the plan. */
     startExpect: readLabel,
     traceNumber: readInteger,
-    totalTraceMoney: readSum,
+    totalTraceMoney: readAmount,
     playMode: readLabel,
     state: needed(readEnum),
     /** The draw of its latest entry. */

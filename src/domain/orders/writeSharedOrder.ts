@@ -12,13 +12,13 @@ export const writeSharedOrder = (order: LotteryOrder): string =>
     expect: order.expect || null,
     bettingContentDetail: order.bettingContentDetail,
     bettingContent: order.bettingContent || null,
-    totalMoney: order.totalMoney.amount,
-    unitMoney: order.preMoney.amount,
+    totalMoney: order.totalMoney || null,
+    unitMoney: order.preMoney || null,
     totalCount: order.quantity ?? null,
     playMode: order.playMode || null,
     subPlayModeCode: order.subPlayModeCode || null,
     returnRatio: order.returnRatio ?? null,
     userBonus: order.userBonus || null,
     // Only won bets have this field.
-    ...(order.awardResult.code === 1 && { winningMoney: order.winningMoney?.amount ?? null }),
+    ...(order.awardResult.code === 1 && { winningMoney: order.winningMoney || null }),
   });

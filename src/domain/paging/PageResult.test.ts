@@ -19,8 +19,8 @@ describe('PageResult', () => {
     expect(page.paginator).toMatchObject({ nextPage: 3, hasNextPage: true, limit: undefined });
     expect(page.data[0]).toMatchObject({
       id: '9007199254740991',
-      totalMoney: { cent: 2000 },
-      winningMoney: undefined,
+      totalMoney: '2.00',
+      winningMoney: '',
       bettingContentDetail: { 万位: '1,2' },
       state: { code: 1 },
     });

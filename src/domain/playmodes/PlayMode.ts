@@ -56,7 +56,6 @@ const readSelectRow = record({
   ...sizes,
   name: readLabel,
   quickTool: readFlag,
-  rowNum: readInteger,
   /** "round" (also if absent or empty), "square" or "animal". */
   barShape: readText,
   /** Under `bonusType` 4: the odds by the number of selected bars, from 1. */
@@ -69,7 +68,6 @@ export interface SelectPosition extends ReturnType<typeof readSelectPosition> {}
 const readSelectPosition = record({
   text: readLabel,
   check: orElse(readFlag, false),
-  type: readLabel,
 });
 
 export interface SubPlayMode extends ReturnType<typeof readSubPlayMode> {}
@@ -86,7 +84,6 @@ const readSubPlayMode = record({
   /** Odds of one bet; 0 until the server has priced it. */
   bonus: orElse(readNumber, 0),
   userBonus: orElse(readNumber, 0),
-  bonusRemark: readText,
   /**
    * Where the odds are stored: 1 here; 2 here, but approximate; 3 on each bar; 4 on the row, by the number of selected
    * bars.

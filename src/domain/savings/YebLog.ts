@@ -1,6 +1,6 @@
-import { from, needed, readFigure, readInteger, readLabel } from '../json/read';
+import { needed, readInteger, readLabel } from '../json/read';
 import { record } from '../json/record';
-import { readSum } from '../money/Money';
+import { readAmount } from '../money/Money';
 
 /** One line of the savings ledger. */
 export interface YebLog extends ReturnType<typeof YebLog.fromJson> {}
@@ -8,8 +8,8 @@ export const YebLog = {
   fromJson: record({
     remark: readLabel,
     /** Positive or negative. */
-    changeMoney: readSum,
-    currentMoney: from('currentMoney.amount', readFigure),
+    changeMoney: readAmount,
+    currentMoney: readAmount,
     createdTime: needed(readInteger),
   }),
 };

@@ -1,6 +1,6 @@
 import { member, needed, orElse, readInteger, readLabel, readListOf } from '../json/read';
 import { record } from '../json/record';
-import { readSum } from '../money/Money';
+import { readAmount, readMoney } from '../money/Money';
 
 export interface VipLv extends ReturnType<typeof readVipLv> {}
 const readVipLv = record({
@@ -8,13 +8,13 @@ const readVipLv = record({
   /** The growth points needed for the level. */
   upIntegral: orElse(readInteger, 0),
   /** The bonus for reaching the level. */
-  upGiftMoney: readSum,
+  upGiftMoney: readAmount,
 });
 
 export interface GiftInfo extends ReturnType<typeof readGiftInfo> {}
 const readGiftInfo = record({
   giftName: readLabel,
-  giftMoney: readSum,
+  giftMoney: readAmount,
 });
 
 /** The user's VIP level and progress. */
@@ -24,8 +24,8 @@ const fromJson = record({
   nextVipProgress: orElse(readInteger, 0),
   integral: orElse(readInteger, 0),
   differNextVipIntegral: orElse(readInteger, 0),
-  totalGiftMoney: readSum,
-  upGiftMoney: readSum,
+  totalGiftMoney: readMoney,
+  upGiftMoney: readAmount,
   currentVipLv: needed(member(readVipLv)),
   nextVipLv: needed(member(readVipLv)),
   listUserVipGiftInfo: needed(readListOf(readGiftInfo)),

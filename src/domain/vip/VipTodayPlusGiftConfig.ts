@@ -26,8 +26,6 @@ export const VipTodayPlusGiftConfig = {
     openTodayGift: orElse(readFlag, false),
     /** 1 is a fixed amount, 2 a rate. */
     giftType: readInteger,
-    startTime: readLabel,
-    endTime: readLabel,
     giftRule: orElse(readListOf(readGiftRule), []),
     explain: readLabel,
     /** The VIP grades that get the bonus. */

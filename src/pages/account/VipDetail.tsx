@@ -48,15 +48,15 @@ export const VipDetail = () => {
             <VipFigures
               figures={[
                 { name: '当前等级', value: `VIP${status.currentVipLv.levelNum}` },
-                { name: '晋级礼金', value: status.upGiftMoney.amount },
+                { name: '晋级礼金', value: status.upGiftMoney },
                 ...status.listUserVipGiftInfo.map(({ giftName, giftMoney }) => ({
                   name: giftName,
-                  value: giftMoney.amount,
+                  value: giftMoney,
                 })),
               ]}
             >
               <ClaimButton
-                canClaim={status.totalGiftMoney.cent > 0}
+                canClaim={!status.totalGiftMoney || status.totalGiftMoney.cent > 0}
                 claim={claimVipGifts}
                 onRead={vip.reload}
               />
@@ -66,7 +66,7 @@ export const VipDetail = () => {
                 heads={['等级', '成长积分', '晋级奖励']}
                 rows={status.listVipLvInfo.map(({ levelNum, upIntegral, upGiftMoney }) => ({
                   levelNum,
-                  cells: [upIntegral, upGiftMoney.amount],
+                  cells: [upIntegral, upGiftMoney],
                   isOwn: levelNum === status.currentVipLv.levelNum,
                 }))}
               />

@@ -24,8 +24,8 @@ const earningColumns: readonly Column<UserBrokerageMoneyLog>[] = [
   { head: '账号', read: ({ bettingUserName }) => bettingUserName, share: 2 },
   { head: '玩法', read: namePlayMode, share: 2 },
   { head: '游戏', read: ({ lotteryName }) => lotteryName, share: 2 },
-  { head: '打码', read: ({ totalBettingMoney }) => totalBettingMoney.amount, isFigure: true },
-  { head: '礼金', read: ({ brokerageMoney }) => brokerageMoney.amount, isFigure: true },
+  { head: '打码', read: ({ totalBettingMoney }) => totalBettingMoney, isFigure: true },
+  { head: '礼金', read: ({ brokerageMoney }) => brokerageMoney, isFigure: true },
 ];
 
 /** The list has no `getKey`, because the records have no id and equal ones can be different bets. */
@@ -43,7 +43,7 @@ const Earnings = ({ source }: Narrowed) => {
 };
 
 const claimColumns: readonly Column<BalanceLog>[] = [
-  { head: '领取金额', read: ({ changeMoney }) => changeMoney.amount },
+  { head: '领取金额', read: ({ changeMoney }) => changeMoney },
   {
     head: '领取时间',
     read: ({ createdTime }) => DateUtil.formatDateTimeFromMilliseconds(createdTime),

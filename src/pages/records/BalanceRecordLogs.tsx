@@ -7,13 +7,16 @@ import type { RecordTexts } from '../../ui/rows/RecordRow';
 
 const kinds = { ALL: '全部', BETTING: '投注', CASH_GIFT: '礼金', OTHER: '其他' };
 
-const describeChange = (log: BalanceLog): RecordTexts => ({
+const describeChange = ({ changeMoney, currentMoney, ...log }: BalanceLog): RecordTexts => ({
   caption: `订单号：${log.orderId}`,
   time: log.createdTime,
   name: log.remark,
-  money: { text: `${log.changeMoney.amount}元`, tone: 'won' },
+  money: { text: changeMoney && `${changeMoney}元`, tone: 'won' },
   notes: [
-    [`余额：${log.currentMoney.amount}元`, { text: log.logType?.descrip ?? '', tone: 'quiet' }],
+    [
+      currentMoney && `余额：${currentMoney}元`,
+      { text: log.logType?.descrip ?? '', tone: 'quiet' },
+    ],
   ],
 });
 

@@ -28,21 +28,21 @@ const describeState = ({ state, awardResult }: LotteryOrder): TonedText => {
 
 const listRows = (order: LotteryOrder) => {
   const isDrawn = order.state.code === 1;
-  const { winningMoney, returnMoney } = order;
+  const { totalMoney, winningMoney, returnMoney } = order;
   return [
     { label: '订单号：', content: order.id, copyText: order.id },
     { label: '期数：', content: order.expect },
-    { label: '返现：', content: `${returnMoney?.amount ?? '0.00'} 元`, isShown: isDrawn },
+    { label: '返现：', content: returnMoney && `${returnMoney} 元`, isShown: isDrawn },
     { label: '赔率：', content: order.userBonus },
     {
       label: '派彩：',
-      content: `${winningMoney?.amount ?? '0.00'} 元`,
-      isLead: Boolean(winningMoney?.cent),
+      content: winningMoney && `${winningMoney} 元`,
+      isLead: Number(winningMoney) > 0,
       isShown: isDrawn,
     },
     { label: '玩法：', content: order.playMode },
     { label: '投注数量：', content: `${order.quantity ?? 0} 注` },
-    { label: '投注总额：', content: `${order.totalMoney.amount} 元` },
+    { label: '投注总额：', content: totalMoney && `${totalMoney} 元` },
     { label: '投注时间：', content: DateUtil.formatDateTimeFromMilliseconds(order.createdTime) },
     { label: '开奖号码：', content: <DrawnNumbers {...order} />, isShown: isDrawn },
     { label: '开奖状态：', content: <Toned {...describeState(order)} /> },

@@ -8,6 +8,7 @@ import { FilterTabs } from '../../ui/list/FilterTabs';
 import { RecordList } from '../../ui/list/RecordList';
 import type { RecordTexts } from '../../ui/rows/RecordRow';
 import { writeAward } from './shared/writeAward';
+import { writeStake } from './shared/writeStake';
 
 const states = { FINISH: '已开奖', WAITING: '未开奖', WINNING: '已中奖', CANCEL: '已撤消' };
 
@@ -16,8 +17,8 @@ const describeOrder = (order: LotteryOrder): RecordTexts => ({
   time: order.createdTime,
   name: order.lotteryName,
   detail: `第${order.expect}期`,
-  money: { text: `-${order.totalMoney.amount}元`, tone: 'out' },
-  notes: [[order.playMode, writeAward(order, order.winningMoney?.amount ?? '0.00')]],
+  money: writeStake(order.totalMoney),
+  notes: [[order.playMode, writeAward(order, order.winningMoney)]],
 });
 
 /** The member's lottery bets by state. */

@@ -3,6 +3,7 @@ import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { RecordList } from '../../ui/list/RecordList';
 import { Page } from '../../ui/page/Page';
 import type { RecordTexts } from '../../ui/rows/RecordRow';
+import { writeStake } from './shared/writeStake';
 
 const findTone = ({ code }: TraceOrder['state']) => {
   if (code === 5) return 'quiet';
@@ -14,7 +15,7 @@ const describePlan = (plan: TraceOrder): RecordTexts => ({
   time: plan.createdTime,
   name: plan.lotteryName,
   detail: `共${plan.traceNumber ?? 0}期`,
-  money: { text: `-${plan.totalTraceMoney.amount}元`, tone: 'out' },
+  money: writeStake(plan.totalTraceMoney),
   notes: [
     [`从 ${plan.startExpect} 期追至 ${plan.expect} 期`],
     [plan.playMode, { text: plan.state.descrip, tone: findTone(plan.state) }],

@@ -24,7 +24,7 @@ const describeChange = ({
   createdTime,
 }: YebLog): RecordTexts => ({
   name: remark,
-  money: { text: `${changeMoney.amount}元`, tone: changeMoney.cent > 0 ? 'won' : 'out' },
+  money: { text: changeMoney && `${changeMoney}元`, tone: Number(changeMoney) > 0 ? 'won' : 'out' },
   notes: [
     [
       DateUtil.formatDateTimeFromMilliseconds(createdTime),

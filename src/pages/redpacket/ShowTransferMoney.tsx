@@ -77,7 +77,7 @@ export const ShowTransferMoney = ({ transferMoney, uuid }: PageArgs<'ShowTransfe
           <Icon path={icon} size={210} />
         </span>
         <h2>{text}</h2>
-        <ShowPacketMoney money={transfer.transferMoney} />
+        {transfer.transferMoney && <ShowPacketMoney money={transfer.transferMoney} />}
         {!end && (
           <p className={styles.note}>
             {isReceiver ? '1小时未领取，系统将自动返还' : '1小时对方未领取，系统将自动返还'}

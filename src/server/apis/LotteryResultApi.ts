@@ -38,7 +38,7 @@ export const LotteryResultApi = {
       'get.last.lottery.result',
       '1.0',
       { lotteryId },
-      record({ expect: readLabel, shortExpect: readLabel }),
+      record({ shortExpect: readLabel }),
     ),
 
   /** Streaks of at least `minCount` draws. The server lists none below 3. */

@@ -51,7 +51,7 @@ export const MyHeader = ({ vip, savings }: Props) => {
         <button type="button" className={styles.vip} onClick={openVip}>
           {vip.value ? <VipIcon level={vip.value.currentVipLv.levelNum} label="VIP" /> : 'VIP --'}
         </button>
-        {vip.value && vip.value.totalGiftMoney.cent > 0 && (
+        {(vip.value?.totalGiftMoney?.cent ?? 0) > 0 && (
           <IconButton label="VIP礼金" icon={iconGift} onPress={openVip} />
         )}
       </div>

@@ -12,7 +12,7 @@ const describeBet = (bet: ChessGameBet): RecordTexts => ({
   time: bet.createTime,
   name: bet.gameTypeName,
   detail: bet.gameLevelName,
-  money: writeStake(bet.inputMoney),
+  money: writeStake(bet.inputMoney.amount),
   notes: [[bet.userName, writeOutcome(bet.costMoney)]],
 });
 

@@ -5,6 +5,7 @@ import { FilterTabs } from '../../../ui/list/FilterTabs';
 import { RecordList } from '../../../ui/list/RecordList';
 import type { RecordTexts } from '../../../ui/rows/RecordRow';
 import { writeAward } from '../../records/shared/writeAward';
+import { writeStake } from '../../records/shared/writeStake';
 import { FriendLists } from '../FriendLists';
 import { useFriendFilter } from '../useFriendFilter';
 
@@ -15,7 +16,7 @@ const describeOrder = (order: UserBrokerageBettingOrder): RecordTexts => ({
   time: order.createdTime,
   name: order.lotteryName,
   detail: `${order.expect}期`,
-  money: { text: `-${order.totalMoney}元`, tone: 'out' },
+  money: writeStake(order.totalMoney),
   notes: [[order.playMode, writeAward(order, order.winningMoney)]],
 });
 

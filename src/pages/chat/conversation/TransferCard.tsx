@@ -30,7 +30,7 @@ export const TransferCard = ({ uuid, transfer }: Props) => {
       <span className={state === 0 ? styles.head : `${styles.head} ${styles.finished}`}>
         <Icon path={icon} size={84} />
         <span className={styles.texts}>
-          <b className={styles.money}>{transfer.transferMoney.amount}</b>
+          <b className={styles.money}>{transfer.transferMoney?.amount}</b>
           {caption}
         </span>
       </span>

@@ -28,7 +28,7 @@ const listRows = (packet: RedPacketRecord, odds: string, hits: string): readonly
   const isGame = kind !== 'normal';
   return [
     { label: '红包编号：', content: id, copyText: id },
-    { label: '红包总额：', content: `${packet.totalMoney}元` },
+    { label: '红包总额：', content: packet.totalMoney && `${packet.totalMoney}元` },
     { label: '红包个数：', content: `${packet.quantity}个` },
     { label: '雷号：', content: packet.thunderNum, isShown: isThunder },
     { label: '赔率：', content: isThunder ? odds : '1,2,3', isShown: isGame },

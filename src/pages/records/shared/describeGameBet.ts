@@ -8,5 +8,5 @@ export const describeGameBet = (bet: GameBet): RecordTexts => ({
   time: bet.betTime,
   name: bet.gameName,
   detail: bet.roundNo ? `第${bet.roundNo}场` : bet.gameCode,
-  money: writeStake(bet.betAmount),
+  money: writeStake(bet.betAmount.amount),
 });

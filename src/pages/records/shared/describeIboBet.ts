@@ -8,5 +8,5 @@ export const describeIboBet = (bet: IboBet): RecordTexts => ({
   time: bet.adddate,
   name: bet.gameName,
   detail: `${bet.tnameHome || '未知'},${bet.tnameAway || '未知'}`,
-  money: writeStake(bet.gold),
+  money: writeStake(bet.gold.amount),
 });

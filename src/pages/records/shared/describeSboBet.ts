@@ -7,5 +7,5 @@ export const describeSboBet = (bet: SboBet): RecordTexts => ({
   caption: `交易单序号：${bet.billNo}`,
   time: bet.betTime,
   name: bet.gameName,
-  money: writeStake(bet.betAmount),
+  money: writeStake(bet.betAmount.amount),
 });

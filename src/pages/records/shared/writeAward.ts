@@ -8,7 +8,8 @@ export const writeAward = (
 ): TonedText => {
   if (state.code !== 1) return { text: state.descrip, tone: 'open' };
   const { code, descrip } = awardResult;
-  if (code === 1) return { text: `${descrip}，派彩${amount}元`, tone: 'won' };
-  if (code === 3) return { text: `${descrip}，退回本金${amount}元`, tone: 'returned' };
+  if (code === 1) return { text: `${descrip}${amount && `，派彩${amount}元`}`, tone: 'won' };
+  if (code === 3)
+    return { text: `${descrip}${amount && `，退回本金${amount}元`}`, tone: 'returned' };
   return { text: descrip, tone: 'quiet' };
 };

@@ -1,5 +1,7 @@
-import type { Money } from '../../../domain/money/Money';
 import type { TonedText } from '../../../ui/rows/Toned';
 
-/** An amount paid: "-20.00元". */
-export const writeStake = ({ amount }: Money): TonedText => ({ text: `-${amount}元`, tone: 'out' });
+/** An amount paid: "-20.00元". Empty if the server hasn't sent it. */
+export const writeStake = (amount: string): TonedText => ({
+  text: amount && `-${amount}元`,
+  tone: 'out',
+});
