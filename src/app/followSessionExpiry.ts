@@ -37,8 +37,8 @@ const endSession = ({ code }: HttpErrorEvent) => {
   logOut();
   HostShell.tell('leaveEgretGame');
   HostShell.tell('leavePGGame');
-  // There is no alert if the user hasn't seen the login yet: during the start, or if the session couldn't be restored. It
-  // would also end a login that has just replaced that session.
+  // Without an alert if the user hasn't seen the login: during the start, or if the session couldn't be restored. The alert
+  // would close the login page while a new login is waiting for its answer.
   if (isLogin && pageStack.getPages().length > 0) showAlert(chooseText(code));
 };
 

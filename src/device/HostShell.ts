@@ -10,6 +10,9 @@ import { getSettings } from './settings';
  *   `NSPhotoLibraryAddUsageDescription`, and `LSApplicationQueriesSchemes` with weixin, mqqwpa, mqzone and sinaweibo
  * - in AndroidManifest.xml: `queries` with the same schemes and the package com.tencent.mobileqq
  *
+ * The web view must keep its local storage until the app is deleted, which is Capacitor's default. If that is empty, the
+ * client takes the app for newly installed and logs its member out.
+ *
  * In the shell, the client's origin is `https://localhost` on Android and `capacitor://localhost` on iOS. The platform's
  * servers must allow both (CORS, `frame-ancestors` and `Cross-Origin-Resource-Policy`).
  *
@@ -47,7 +50,10 @@ export interface HostMethods {
   changeScreenOrientation: readonly [number, number];
   /** Answers a list of { gameId, needUpdate: boolean } for all card games. Game 0 is the base package of their engine. */
   checkEgretStatus: undefined;
-  /** Downloads the base package and reports "downloadPercent" events. */
+  /**
+   * Downloads the base package and reports "downloadPercent" events. The start waits for 100 percent, unless 30 seconds
+   * pass without an event.
+   */
   requestEgretGameBasicUpdate: undefined;
   /**
    * Starts a card game above the client, and reports "gameStarted" and "gameStoped". With an empty token, downloads it
