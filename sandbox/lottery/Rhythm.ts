@@ -5,6 +5,7 @@ const ZONE = 8 * 60 * MINUTE;
 
 /** A lottery's timetable: `count` draws a day, `every` milliseconds apart. */
 export interface Rhythm {
+  /** The time of the first draw, in milliseconds after midnight. */
   readonly first: number;
   readonly every: number;
   readonly count: number;

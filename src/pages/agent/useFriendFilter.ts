@@ -18,7 +18,7 @@ export const useFriendFilter = (startDate?: string) => {
 
   return {
     source,
-
+    /** With `keepsRows`, the previous rows stay visible until the new ones arrive. */
     choose: (changes: Partial<DateRange & { userName: string }> = {}, keepsRows = false) =>
       setSource(({ filter }) => ({
         filter: { ...filter, ...changes, choices: filter.choices + 1 },

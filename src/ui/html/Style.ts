@@ -33,6 +33,9 @@ export type Style = Readonly<Omit<CSSProperties, keyof OwnProperties> & OwnPrope
 
 const baseSize = 14;
 
+/** The platform's texts count line heights in normal ones, and CSS in font sizes. */
+export const NORMAL_LINE_HEIGHT = 1.2;
+
 /** Returns the child's size in logical pixels. */
 const resolveFontSize = (parent: number, own: FontSize | undefined): number => {
   if (!own) return parent;
@@ -50,7 +53,7 @@ export const Style = {
       fontSize: { size, units: '' },
       lineHeight:
         lineHeight?.units === 'length'
-          ? { size: (lineHeight.size / size) * 1.2, units: '' }
+          ? { size: (lineHeight.size / size) * NORMAL_LINE_HEIGHT, units: '' }
           : lineHeight,
       listStyleType: child.listStyleType ?? parent.listStyleType,
       whiteSpace: child.whiteSpace ?? parent.whiteSpace,

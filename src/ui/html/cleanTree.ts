@@ -56,6 +56,7 @@ export const cleanTree = (tree: StyledElement): StyledElement => {
     if (isBlock(element)) endsWithSpace = false;
     const marker = isListItem(element) ? { marker: createMarker(element, outerCounter) } : {};
     const counter = element.name === 'ol' ? { count: 0 } : outerCounter;
+    // A quotation inside another one has no marks of its own.
     const { before, after } = isQuoted ? {} : element.style;
     const children = [
       ...(before ? [before] : []),

@@ -1,6 +1,6 @@
 import { readColor } from './readColor';
 import { readDeclarations, type Term } from './readDeclarations';
-import type { FontSize, LineHeight, Style } from './Style';
+import { type FontSize, type LineHeight, NORMAL_LINE_HEIGHT, type Style } from './Style';
 import { toRem } from './toRem';
 
 const lengthUnits = ['px', 'cm', 'mm', 'in', 'pt', 'pc'];
@@ -41,6 +41,7 @@ const readFontSize = ({ kind, text, unit }: Term): FontSize | undefined => {
   if (size === undefined || size < 0) return undefined;
   if (unit === '%') return { size: size / -100, units: '%' };
   if (unit === 'em') return { size, units: 'em' };
+  // 1rem is the size of unstyled text, 14.
   if (unit === 'rem') return { size: size * 16 - 2, units: 'rem' };
   return unit === '' || lengthUnits.includes(unit) ? { size, units: '' } : undefined;
 };
@@ -48,12 +49,12 @@ const readFontSize = ({ kind, text, unit }: Term): FontSize | undefined => {
 const readLineHeight = ({ kind, text, unit }: Term): LineHeight => {
   const size = Number(text);
   if (kind === 'number') {
-    if (unit === '') return { size: size * 1.2, units: 'number' };
-    if (unit === 'em' || unit === 'rem') return { size: size * 1.2, units: unit };
-    if (unit === '%') return { size: (size / 100) * 1.2, units: '%' };
+    if (unit === '') return { size: size * NORMAL_LINE_HEIGHT, units: 'number' };
+    if (unit === 'em' || unit === 'rem') return { size: size * NORMAL_LINE_HEIGHT, units: unit };
+    if (unit === '%') return { size: (size / 100) * NORMAL_LINE_HEIGHT, units: '%' };
     if (lengthUnits.includes(unit)) return { size, units: 'length' };
   }
-  return { size: 1.2, units: '' };
+  return { size: NORMAL_LINE_HEIGHT, units: '' };
 };
 
 const readFontWeight = ({ kind, text }: Term): number =>

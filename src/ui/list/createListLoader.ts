@@ -42,7 +42,7 @@ const nothingLoaded = { rows: undefined, paginator: Paginator.initial };
 const countChange = ({ totalCount: earlier }: Paginator, { totalCount: later }: Paginator) =>
   earlier && later ? later - earlier : 0;
 
-/** Removes the rows that `gained` new records have moved from the end of the last page to the next one. */
+/** New records move as many old ones from the end of the last page to the start of this one. Removes these from it. */
 const removeRepeated = <Row>(held: readonly Row[], added: readonly Row[], gained: number) => {
   const moved = gained > 0 ? held.slice(-gained) : [];
   const isRepeated = JSON.stringify(added.slice(0, moved.length)) === JSON.stringify(moved);
@@ -72,16 +72,16 @@ export const createListLoader = <Row, Filter = undefined>() => {
   };
 
   const takePage = (page: 'first' | 'next', { data, paginator }: PageResult<Row>) => {
-    const { rows, round, paginator: asked } = state.get();
+    const { rows, round, paginator: previous } = state.get();
     const held = page === 'first' ? [] : (rows ?? []);
-    const joined = joinRows(held, data, countChange(asked, paginator));
+    const joined = joinRows(held, data, countChange(previous, paginator));
     // Stops at an empty or repeated page, whatever `hasNextPage` says.
-    const leadsOn =
-      joined.length > held.length || (data.length > 0 && paginator.nextPage !== asked.nextPage);
+    const hasNews =
+      joined.length > held.length || (data.length > 0 && paginator.nextPage !== previous.nextPage);
     rowsAreOfOtherFilter = false;
     change({
       rows: joined,
-      paginator: { ...paginator, hasNextPage: leadsOn && paginator.hasNextPage },
+      paginator: { ...paginator, hasNextPage: hasNews && paginator.hasNextPage },
       loading: undefined,
       round: page === 'first' ? round + 1 : round,
     });
