@@ -25,10 +25,11 @@ export const useFields = <Name extends string>(
 ) => {
   const [texts, setTexts] = useState(initial);
   const [lastChecked, setLastChecked] = useState<typeof initial>();
-  const [typed, setTyped] = useState<readonly Name[]>([]);
+  /** The fields that had a text when they lost the focus. */
+  const [filled, setFilled] = useState<readonly Name[]>([]);
 
   const findFault = (name: Name) => {
-    if (!lastChecked && !typed.includes(name)) return undefined;
+    if (!lastChecked && !filled.includes(name)) return undefined;
     return checks[name]?.((followsTyping ? texts : (lastChecked ?? texts))[name]);
   };
 
@@ -42,7 +43,7 @@ export const useFields = <Name extends string>(
       fault: findFault(name),
       onChange: (text: string) => setTexts((present) => ({ ...present, [name]: text })),
       onBlur() {
-        if (texts[name]) setTimeout(() => setTyped((others) => [...others, name]), PRESS);
+        if (texts[name]) setTimeout(() => setFilled((others) => [...others, name]), PRESS);
       },
     }),
 
