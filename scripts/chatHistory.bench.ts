@@ -47,7 +47,7 @@ describe(`the chat's history with ${COUNT} messages`, async () => {
     chatQueries.saveMessage(database, createMessage(count));
   });
   bench('look for old messages where there are none', () => {
-    chatQueries.purge(database, { before: 0, limit: 500 });
+    chatQueries.purge(database, { before: 0, lastRow: COUNT });
   });
   bench('list the conversations', () => {
     chatQueries.findConversations(database, { owner, chatId: '9' });

@@ -1,7 +1,7 @@
 import { type JsonMap, parseJson } from '../json/parseJson';
 import { ifReadable, needed, orElse, readInteger, readList, readText } from '../json/read';
 import { record } from '../json/record';
-import type { RelationType } from './Conversation';
+import type { Conversation, RelationType } from './Conversation';
 import { readName } from './readName';
 
 /* Fields of messages to friends and to groups. */
@@ -50,4 +50,9 @@ export const ChatMessage = {
   /** Reads the JSON text of a message to a friend or to a group. */
   fromText: (text: string, relationType: RelationType): ChatMessage =>
     (relationType === 'friend' ? FriendMessage : GroupMessage).fromJson(parseJson(text)),
+
+  getConversation: (message: ChatMessage): Conversation =>
+    'atChatIds' in message
+      ? { relationType: 'group', relationId: message.groupId ?? '' }
+      : { relationType: 'friend', relationId: message.friendId ?? '' },
 };

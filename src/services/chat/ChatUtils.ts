@@ -1,11 +1,13 @@
 import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
+import { debugLog } from '../../device/debugLog';
 import { playSound } from '../../device/playSound';
-import type { ChatMessage } from '../../domain/chat/ChatMessage';
+import { ChatMessage } from '../../domain/chat/ChatMessage';
 import type { ChatUserInfo } from '../../domain/chat/ChatUserInfo';
 import { type Conversation, isSameConversation } from '../../domain/chat/Conversation';
 import { store } from '../../store/store';
 import type { ChatLogin } from './chatLogin';
 import { renewConversations } from './conversations';
+import { ownMessages } from './ownMessages';
 
 const makesSound = ({ relationType, relationId }: Conversation, me: ChatUserInfo | undefined) => {
   if (!me?.messageVideoSet.isOpen) return false;
@@ -21,13 +23,14 @@ export const ChatUtils = {
    */
   async saveMessageEventToDB(
     login: ChatLogin,
-    conversation: Conversation,
-    { uuid, messageType, from = '', timeline, isSendOk, ...message }: ChatMessage,
+    message: ChatMessage,
     content: string,
     /** The server kept the message while the client was away. */
     isOutlineMessage = false,
   ): Promise<boolean> {
     const { chatUserInfo, chatMyGroups, currentChatWindow } = store.getState();
+    const { uuid, messageType, from = '', timeline, isSendOk } = message;
+    const conversation = ChatMessage.getConversation(message);
     const { relationType, relationId } = conversation;
     if (!uuid || messageType === 'info') return false;
     // Without an acknowledgement, the server keeps the message until the group is known.
@@ -39,6 +42,8 @@ export const ChatUtils = {
       isSameConversation(currentChatWindow, conversation) ||
       messageType === 'receiveRedPacket';
     const canSound = !isOwn && !isOutlineMessage && makesSound(conversation, chatUserInfo);
+    // The server sends all others again.
+    if (isOwn && !isOutlineMessage) ownMessages.keep(message);
     const news = await SqfliteHelper.getDatabase().ask('saveMessage', {
       id: uuid,
       relationType,
@@ -51,10 +56,19 @@ export const ChatUtils = {
       atChatIds: JSON.stringify('atChatIds' in message ? message.atChatIds : []),
       owner: login.owner,
     });
+    ownMessages.drop((own) => own.uuid === uuid && own.isSendOk <= isSendOk);
     const cmd = relationType === 'friend' ? 'friendMessage' : 'groupMessage';
     login.send('deleteOutlineMessage', { cmd, uuid, timeline });
     if (news && canSound) playSound('chat_message_video');
     return true;
+  },
+
+  /** Tries again to store the member's own messages, which a full phone has refused or a reload has interrupted. */
+  storeOwnMessages(login: ChatLogin) {
+    for (const message of ownMessages.list())
+      ChatUtils.saveMessageEventToDB(login, message, JSON.stringify(message)).catch(() =>
+        debugLog('a message of the member could not be stored'),
+      );
   },
 
   refreshChatUnReadMessageCount: renewConversations,

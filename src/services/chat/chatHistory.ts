@@ -9,6 +9,8 @@ import type { Conversation, RelationType } from '../../domain/chat/Conversation'
 import type { JsonMap } from '../../domain/json/parseJson';
 import './announceChanges';
 import { getChatOwner } from './chatLogin';
+import { describePresent } from './conversations';
+import { ownMessages } from './ownMessages';
 import { readMessage } from './readMessage';
 
 const PAGE_SIZE = 100;
@@ -61,16 +63,14 @@ export const chatHistory = {
     return row && readMessage(row, row.relationType);
   },
 
-  markRead: ({ relationType, relationId }: Conversation) =>
-    SqfliteHelper.getDatabase().ask('markRead', {
-      owner: getChatOwner(),
-      relationType,
-      relationId,
-    }),
+  markRead: (conversation: Conversation) =>
+    SqfliteHelper.getDatabase().ask('markRead', describePresent(conversation)),
 
   /** Deletes messages from this device only. */
-  deleteMessages: (ids: readonly string[]) =>
-    SqfliteHelper.getDatabase().ask('deleteMessages', { owner: getChatOwner(), ids }),
+  deleteMessages(ids: readonly string[]) {
+    ownMessages.drop(({ uuid = '' }) => ids.includes(uuid));
+    return SqfliteHelper.getDatabase().ask('deleteMessages', { owner: getChatOwner(), ids });
+  },
 
   /** Finds the emoji or phrases that were used on this device, the latest first. */
   findUsedPhrases: (type: UsedPhrase['type']) =>

@@ -25,11 +25,11 @@ beforeEach(() => {
   };
 });
 
-it('deletes messages that are a week old by the clock of the server, not of the phone', async () => {
+it('deletes messages that are a week old by the clock of the server, but none that arrive now', async () => {
   const { database } = openTestDatabase();
   const day = 24 * 60 * 60 * 1000;
   const now = Date.now();
-  for (const age of [0, 6, 8])
+  const save = (age: number) =>
     chatQueries.saveMessage(database, {
       id: `${age} days`,
       relationType: 'friend',
@@ -43,13 +43,16 @@ it('deletes messages that are a week old by the clock of the server, not of the 
       owner: '1',
     });
   const list = () => database.selectValues('SELECT id FROM chat_history_message');
+  for (const age of [0, 6, 8]) save(age);
   vi.setSystemTime(now + 30 * day);
   keepChat(beginChatLogin('s', '1'));
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(list()).toEqual(['0 days', '6 days', '8 days']);
+  // The server has kept this one while the member was away.
+  save(9);
+  expect(list()).toEqual(['0 days', '6 days', '8 days', '9 days']);
   setServerClock(now);
   await vi.advanceTimersByTimeAsync(0);
-  expect(list()).toEqual(['0 days', '6 days']);
+  expect(list()).toEqual(['0 days', '6 days', '9 days']);
 });
 
 it('requests kept messages as often as needed, until the login ends', async () => {

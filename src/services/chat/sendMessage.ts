@@ -28,9 +28,9 @@ interface Sent {
 }
 
 /** Shows and stores a message at once. */
-const keep = (login: ChatLogin, conversation: Conversation, message: ChatMessage, json: object) => {
+const keep = (login: ChatLogin, message: ChatMessage, json: object) => {
   eventBus.post(createMessageEvent(message));
-  ChatUtils.saveMessageEventToDB(login, conversation, message, JSON.stringify(json)).catch(() =>
+  ChatUtils.saveMessageEventToDB(login, message, JSON.stringify(json)).catch(() =>
     debugLog('a sent message could not be stored'),
   );
 };
@@ -46,7 +46,7 @@ const sendToFriend = (login: ChatLogin, relationId: string, sent: Sent, { id }: 
     uuid,
     messageContent,
   };
-  keep(login, { relationType: 'friend', relationId }, FriendMessage.fromJson(json), json);
+  keep(login, FriendMessage.fromJson(json), json);
   return login.send('friendMessage', { relationId, ...sent });
 };
 
@@ -70,7 +70,7 @@ const sendToGroup = (
     messageContent,
     atChatIds,
   };
-  keep(login, { relationType: 'group', relationId: groupId }, GroupMessage.fromJson(json), json);
+  keep(login, GroupMessage.fromJson(json), json);
   return login.send('groupMessage', { groupId, ...sent, atChatIds });
 };
 

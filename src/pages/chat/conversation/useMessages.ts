@@ -5,6 +5,7 @@ import type { ChatMessage } from '../../../domain/chat/ChatMessage';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { chatHistory, type MessagePage } from '../../../services/chat/chatHistory';
 import { firstMessages } from '../../../services/chat/firstMessages';
+import { ownMessages } from '../../../services/chat/ownMessages';
 import {
   DeleteGroupUserMessageEvent,
   DeleteHistoryMessageEvent,
@@ -22,9 +23,10 @@ const findOldest = ({ messages, isEnd }: MessagePage): ChatMessage | 'end' =>
 /** Returns the messages of an open conversation. Older ones load on request, and all changes are applied. */
 export const useMessages = ({ relationType, relationId }: Conversation) => {
   const [first] = useState(() => firstMessages.find({ relationType, relationId }));
-  const [messages, setMessages] = useState<HeldMessages>(() =>
-    holdPage([], first?.page?.messages ?? []),
-  );
+  const [messages, setMessages] = useState<HeldMessages>(() => {
+    const own = ownMessages.find({ relationType, relationId });
+    return holdPage([], [...own, ...(first?.page?.messages ?? [])]);
+  });
   const [isLoading, setIsLoading] = useState(false);
   const isReading = useRef(false);
   /** The oldest loaded message, or 'end' after the last page. */

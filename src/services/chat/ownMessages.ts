@@ -1,0 +1,41 @@
+import { tabTexts } from '../../device/tabTexts';
+import { ChatMessage, FriendMessage, GroupMessage } from '../../domain/chat/ChatMessage';
+import { type Conversation, isSameConversation } from '../../domain/chat/Conversation';
+import { parseJson } from '../../domain/json/parseJson';
+import { asList, asMap } from '../../domain/json/read';
+
+const textKey = 'ownMessages';
+
+const write = (messages: readonly ChatMessage[]) =>
+  tabTexts.keep(textKey, JSON.stringify(messages));
+
+/**
+ * The member's own messages until the device has stored them, which a full phone refuses. The server keeps no copy for
+ * their sender, so they survive a reload here.
+ */
+export const ownMessages = {
+  list(): readonly ChatMessage[] {
+    try {
+      return asList(parseJson(tabTexts.find(textKey) ?? '[]')).map((json) =>
+        ('groupId' in asMap(json) ? GroupMessage : FriendMessage).fromJson(json),
+      );
+    } catch {
+      return [];
+    }
+  },
+
+  find: (conversation: Conversation) =>
+    ownMessages
+      .list()
+      .filter((message) => isSameConversation(ChatMessage.getConversation(message), conversation)),
+
+  /** Adds a message, or replaces an earlier version of it. */
+  keep: (message: ChatMessage) =>
+    write([...ownMessages.list().filter(({ uuid }) => uuid !== message.uuid), message]),
+
+  drop(isDropped: (message: ChatMessage) => boolean) {
+    const messages = ownMessages.list();
+    const left = messages.filter((message) => !isDropped(message));
+    if (left.length < messages.length) write(left);
+  },
+};
