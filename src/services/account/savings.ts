@@ -1,9 +1,9 @@
-import { findToday } from '../../device/serverClock';
 import { tabNotices } from '../../device/tabNotices';
 import { Money } from '../../domain/money/Money';
 import { YebApi } from '../../server/apis/YebApi';
 import { shareLoad } from '../../store/shareLoad';
-import { listenToState, store } from '../../store/store';
+import { store } from '../../store/store';
+import { atMidnight } from '../clock';
 import type { Outcome } from '../payments/Outcome';
 import { pay } from '../payments/pay';
 
@@ -19,10 +19,7 @@ const renewSavings = async () => {
 };
 
 // The interest and the number of transfers left are those of the day.
-listenToState(
-  ({ localTime }) => findToday(localTime),
-  () => savings.state.get().value && renewSavings(),
-);
+atMidnight(() => savings.state.get().value && renewSavings());
 
 const getMember = () => store.getState().authInfo?.id ?? '';
 

@@ -6,6 +6,7 @@ import { HttpUtil } from '../../server/HttpUtil';
 import { ChatWsManager, NoticeWsManager } from '../../server/sockets/socketManagers';
 import { RefreshChatUnReadMessageCountAction } from '../../store/slices/chatUnReadMessageCount';
 import { RefreshCurrentChatWindowAction } from '../../store/slices/currentChatWindow';
+import { RefreshLocalTimeAction } from '../../store/slices/localTime';
 import { store } from '../../store/store';
 import { getChatLogin } from '../chat/chatLogin';
 import { chatWsHandler } from '../chat/chatWsHandler';
@@ -146,6 +147,16 @@ describe('the session', () => {
     await settle();
     expect(balance()).toBeUndefined();
     expect(store.getState().vipTodayPlusGiftMoney).toBeUndefined();
+  });
+
+  it('requests the daily gift again at midnight', async () => {
+    const noon = new Date(2027, 0, 2, 12).getTime();
+    store.dispatch(RefreshLocalTimeAction(noon));
+    logIn(member('S1'));
+    answers['vip.today.plus.gift.money'] = async () => ({ giftMoney: '8.00' });
+    store.dispatch(RefreshLocalTimeAction(noon + 12 * 3_600_000));
+    await settle();
+    expect(store.getState().vipTodayPlusGiftMoney?.giftMoney).toBe('8.00');
   });
 
   it('returns the game wallets once for each session, though a pushed setting repeats the login', async () => {

@@ -2,6 +2,7 @@ import { VipLvApi } from '../../server/apis/VipLvApi';
 import { shareLoad } from '../../store/shareLoad';
 import { VipTodayPlusGiftMoneyAction } from '../../store/slices/vipTodayPlusGiftMoney';
 import { store } from '../../store/store';
+import { atMidnight } from '../clock';
 
 /** The member's VIP level and its benefits. */
 export const vipStatus = shareLoad(VipLvApi.getVipLvInfo);
@@ -10,3 +11,6 @@ export const vipStatus = shareLoad(VipLvApi.getVipLvInfo);
 export const vipGift = shareLoad(VipLvApi.vipTodayPlusGiftMoney, {
   takeOver: (gift) => store.dispatch(VipTodayPlusGiftMoneyAction(gift)),
 });
+
+// The gift depends on the bets of the day before.
+atMidnight(() => store.getState().isLogin && vipGift.reload());

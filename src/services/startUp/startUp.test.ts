@@ -2,15 +2,17 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { RuntimeData } from '../../device/RuntimeData';
 import { wait } from '../../device/timing';
 import { OauthApi } from '../../server/apis/OauthApi';
+import { HttpUtil } from '../../server/HttpUtil';
 import { OapError } from '../../server/OapError';
 import { shareLoad } from '../../store/shareLoad';
+import { RefreshLocalTimeAction } from '../../store/slices/localTime';
 import { store } from '../../store/store';
 import { logIn } from '../account/logIn';
 import { logOut } from '../account/logOut';
 import { discoverServers } from './discovery';
 import { runLoad } from './runLoad';
 import { startUpLoads } from './startUpLoads';
-import { chooseScreen, type StartUpState, startUpState } from './startUpState';
+import { chooseScreen, type StartUpState, setMark, startUpState } from './startUpState';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -156,6 +158,18 @@ describe('the stored login', () => {
     await finish(answer);
     expect(readSession()).toEqual([sid, sid]);
   });
+});
+
+it('marks the lotteries of the new day on the home page at midnight', async () => {
+  const noon = new Date(2027, 0, 2, 12).getTime();
+  const offer = { lotteryId: 1033, showIndex: true, isOpenToday: true, sort: 1 };
+  vi.spyOn(HttpUtil, 'call').mockResolvedValue([offer]);
+  store.dispatch(RefreshLocalTimeAction(noon));
+  setMark('_getLotteryIndex');
+  store.dispatch(RefreshLocalTimeAction(noon + 12 * 3_600_000));
+  await vi.advanceTimersByTimeAsync(0);
+  const [lottery] = store.getState().homeState.listHomeLotteryInfo;
+  expect(lottery).toMatchObject({ id: 1033, isOpenToday: true });
 });
 
 describe('the card games', () => {

@@ -11,6 +11,7 @@ import { RefreshHomeStateAction } from '../../store/slices/homeState';
 import { store } from '../../store/store';
 import { logIn } from '../account/logIn';
 import { banners, notices } from '../announcements';
+import { atMidnight } from '../clock';
 import { awaitBasePackage, checkCardGames, takeOverCardGames } from '../hostGames';
 import { lotteries } from '../lottery/lotteries';
 import {
@@ -21,8 +22,8 @@ import {
   vipGiftSettings,
 } from '../platformSettings';
 import { maintenance } from './maintenance';
-import { ANSWER_MS } from './runLoad';
-import type { StartUpMark } from './startUpState';
+import { ANSWER_MS, runLoad } from './runLoad';
+import { isDone, type StartUpMark } from './startUpState';
 
 /** A load that only the start-up needs. */
 const load = <T>(ask: () => Promise<T>, takeOver: (answer: T) => void) =>
@@ -53,6 +54,15 @@ const prepareCardGames = (games: Awaited<ReturnType<typeof checkCardGames>>) => 
   HostShell.call('requestEgretGameBasicUpdate').catch(() => awaitBasePackage(undefined));
 };
 
+const loadLotteries = load(LotteryApi.getLotteryAll, (offers) => {
+  const offered = LotteryData.applyOffers(offers);
+  lotteries.set(offered.lotteries);
+  store.dispatch(RefreshHomeStateAction({ listHomeLotteryInfo: offered.homeLotteries }));
+});
+
+// The home page shows which lotteries draw today.
+atMidnight(() => isDone('_getLotteryIndex') && runLoad(loadLotteries));
+
 export interface StartUpLoad {
   readonly mark: StartUpMark;
   readonly run: SharedLoad<unknown>['reload'];
@@ -66,15 +76,7 @@ export const startUpLoads: readonly StartUpLoad[] = [
   { mark: '_initAuthInfo', run: storedLogin.reload },
   { mark: '_getIndexSliders', run: banners.reload },
   { mark: '_getNoticeMarqueeText', run: notices.reload },
-  {
-    mark: '_getLotteryIndex',
-    isEssential: true,
-    run: load(LotteryApi.getLotteryAll, (offers) => {
-      const offered = LotteryData.applyOffers(offers);
-      lotteries.set(offered.lotteries);
-      store.dispatch(RefreshHomeStateAction({ listHomeLotteryInfo: offered.homeLotteries }));
-    }),
-  },
+  { mark: '_getLotteryIndex', run: loadLotteries, isEssential: true },
   {
     mark: '_getBettingConfig',
     isEssential: true,
