@@ -40,18 +40,19 @@ export const useDragged = (
   const height = useSyncExternalStore(followSize, () => document.documentElement.clientHeight);
   const limits = findLimits({ width, height });
   const hold = ({ x, y }: Place): Place => ({ x: clamp(x, limits.x), y: clamp(y, limits.y) });
-  const last = useRef<Place>(undefined);
+  /** Where the pointer was last, while it is down. */
+  const pointer = useRef<Place>(undefined);
   const hasMoved = useRef(false);
 
   const move = (event: PointerEvent) => {
-    if (!last.current) return;
-    const x = event.clientX - last.current.x;
-    const y = event.clientY - last.current.y;
+    if (!pointer.current) return;
+    const x = event.clientX - pointer.current.x;
+    const y = event.clientY - pointer.current.y;
     if (!hasMoved.current && Math.hypot(x, y) < 6) return;
     hasMoved.current = true;
     // Otherwise the drag ends when a fast mouse leaves the element or enters a web frame.
     event.currentTarget.setPointerCapture(event.pointerId);
-    last.current = { x: event.clientX, y: event.clientY };
+    pointer.current = { x: event.clientX, y: event.clientY };
     const present = hold(latest.current);
     latest.current = hold({ x: present.x + x, y: present.y + y });
     setWanted(latest.current);
@@ -62,16 +63,16 @@ export const useDragged = (
     isAtRight: wanted.x >= limits.x[1],
     handlers: {
       onPointerDown(event: PointerEvent) {
-        last.current = { x: event.clientX, y: event.clientY };
+        pointer.current = { x: event.clientX, y: event.clientY };
         hasMoved.current = false;
       },
       onPointerMove: move,
       onPointerUp() {
-        last.current = undefined;
+        pointer.current = undefined;
         if (hasMoved.current) onDrop?.(latest.current);
       },
       onPointerCancel() {
-        last.current = undefined;
+        pointer.current = undefined;
       },
       /** Swallows the click that browsers send after a drag. */
       onClickCapture(event: { stopPropagation(): void }) {
