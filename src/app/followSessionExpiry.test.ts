@@ -4,6 +4,8 @@ import { RuntimeData } from '../device/RuntimeData';
 import { goBack } from '../navigation/layers';
 import { pageStack } from '../navigation/pageStack';
 import { RouteHelper } from '../navigation/RouteHelper';
+import { OauthApi } from '../server/apis/OauthApi';
+import { HttpUtil } from '../server/HttpUtil';
 import { logIn } from '../services/account/logIn';
 import { eventBus } from '../store/eventBus';
 import { EventData } from '../store/events/EventData';
@@ -15,6 +17,7 @@ import { followSessionExpiry } from './followSessionExpiry';
 const invoke = vi.fn(async (_channel: string, _method: string, _argument: unknown) => undefined);
 const countAlerts = () =>
   invoke.mock.calls.filter(([, method]) => method === 'showGlobalAlert').length;
+const listDialogs = () => getOverlays().dialogs.filter(({ isLeaving }) => !isLeaving);
 const names = () => pageStack.getPages().map(({ name }) => name);
 const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 const enter = () => logIn({ id: '7', sid: 'S1', loginTime: 0 });
@@ -54,13 +57,13 @@ it("shows no alert over the login page if the start couldn't restore the session
   RuntimeData.set('sessionId', 'S1');
   await expire();
   expect(RuntimeData.get('sessionId')).toBeUndefined();
-  expect(getOverlays().dialogs).toEqual([]);
+  expect(listDialogs()).toEqual([]);
 });
 
 it('returns home however its alert is closed, but not during maintenance', async () => {
   enter();
   await expire();
-  expect(getOverlays().dialogs).toHaveLength(1);
+  expect(listDialogs()).toHaveLength(1);
   goBack();
   expect(names()).toEqual(['MainApp']);
   await expire();
@@ -73,5 +76,14 @@ it('logs out during maintenance too, without an alert, so that the end of it can
   pageStack.clear();
   await expire();
   expect([store.getState().isLogin, RuntimeData.get('sessionId')]).toEqual([false, undefined]);
-  expect(getOverlays().dialogs.filter(({ isLeaving }) => !isLeaving)).toEqual([]);
+  expect(listDialogs()).toEqual([]);
+});
+
+it('shows no alert while a new login is waiting for its answer', async () => {
+  vi.spyOn(HttpUtil, 'call').mockReturnValue(new Promise(() => {}));
+  enter();
+  OauthApi.login({ userName: 'linxia', loginPassword: 'Play2027', captcha: '' });
+  await expire();
+  expect(store.getState().isLogin).toBe(false);
+  expect(listDialogs()).toEqual([]);
 });

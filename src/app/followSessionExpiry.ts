@@ -3,6 +3,7 @@ import { getSettings } from '../device/settings';
 import { pageStack } from '../navigation/pageStack';
 import { RouteHelper } from '../navigation/RouteHelper';
 import { HOME } from '../navigation/tabs';
+import { isLoggingIn } from '../server/apis/OauthApi';
 import { isSessionEnd } from '../server/OapError';
 import { logOut } from '../services/account/logOut';
 import { eventBus } from '../store/eventBus';
@@ -37,9 +38,10 @@ const endSession = ({ code }: HttpErrorEvent) => {
   logOut();
   HostShell.tell('leaveEgretGame');
   HostShell.tell('leavePGGame');
-  // Without an alert if the user hasn't seen the login: during the start, or if the session couldn't be restored. The alert
-  // would close the login page while a new login is waiting for its answer.
-  if (isLogin && pageStack.getPages().length > 0) showAlert(chooseText(code));
+  // A login that the user has never seen ends without an alert: during the start, or if it couldn't be restored.
+  const isSeen = isLogin && pageStack.getPages().length > 0;
+  // A new login ends the last one. Closing the alert would close the login page before its answer.
+  if (isSeen && !isLoggingIn()) showAlert(chooseText(code));
 };
 
 /** After the server has ended a session, logs out, alerts the member once and returns to the home page. */

@@ -9,7 +9,7 @@ import { BalanceLog } from '../../domain/money/BalanceLog';
 import { Money } from '../../domain/money/Money';
 import { PageResult } from '../../domain/paging/PageResult';
 import type { PageRequest } from '../../domain/paging/Paginator';
-import { HttpUtil } from '../HttpUtil';
+import { HttpUtil, type Parameters } from '../HttpUtil';
 import { readNothing, readNotice } from '../readNotice';
 
 type NewPassword = { oldpwd: string; newpwd: string; repwd: string; googleCode: string };
@@ -18,6 +18,20 @@ type NewAccount = { account: string; loginPassword: string; confirmPassword: str
 /** Connects a picture code with the request that uses it. */
 const clientToken = () => ({ token: RuntimeData.get('token') });
 
+let pendingLogins = 0;
+
+/** Whether a login is waiting for its answer. The server may already have ended the account's last session. */
+export const isLoggingIn = () => pendingLogins > 0;
+
+const sendLogin = async (method: string, params: Parameters) => {
+  pendingLogins += 1;
+  try {
+    return await HttpUtil.call(method, '1.0', params, AuthInfo.fromJson);
+  } finally {
+    pendingLogins -= 1;
+  }
+};
+
 export const OauthApi = {
   getToken: () => HttpUtil.call('get.token', '1.0', {}, asText),
 
@@ -25,16 +39,11 @@ export const OauthApi = {
   getCaptcha: () => HttpUtil.call('get.captcha', '1.0', clientToken(), asText),
 
   login: (params: { userName: string; loginPassword: string; captcha: string }) =>
-    HttpUtil.call(
-      'login',
-      '1.0',
-      { ...params, ...clientToken(), isAutoLogin: true },
-      AuthInfo.fromJson,
-    ),
+    sendLogin('login', { ...params, ...clientToken(), isAutoLogin: true }),
 
   /** The second step of a login. `sid` is the message of the first step's refusal. */
   googleCodeLogin: (params: { sid: string; googleCode: string }) =>
-    HttpUtil.call('google.code.login', '1.0', params, AuthInfo.fromJson),
+    sendLogin('google.code.login', params),
 
   register: (
     params: NewAccount & {

@@ -146,6 +146,18 @@ describe('the stored login', () => {
     expect(readSession()).toEqual(['S1', 'S1']);
   });
 
+  it('is back only later if the answer arrives during a login by hand, which then fails', async () => {
+    vi.spyOn(OauthApi, 'getAuth').mockResolvedValue(member('S1'));
+    vi.spyOn(HttpUtil, 'call').mockReturnValueOnce(
+      wait(1000).then(() => Promise.reject(new Error('down'))),
+    );
+    const login = OauthApi.login({ userName: '', loginPassword: '', captcha: '' });
+    expect(await restore?.run()).toMatchObject({ status: 'failed' });
+    await Promise.all([expect(login).rejects.toThrow(), vi.advanceTimersByTimeAsync(1000)]);
+    await restore?.run();
+    expect(readSession()).toEqual(['S1', 'S1']);
+  });
+
   it.each([
     ['another login', () => logIn(member('S2')), 'S2'],
     ['a logout, as in another tab', logOut, undefined],

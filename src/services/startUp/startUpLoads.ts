@@ -3,7 +3,7 @@ import { RuntimeData } from '../../device/RuntimeData';
 import { limitTime } from '../../device/timing';
 import { LotteryData } from '../../domain/lottery/LotteryData';
 import { LotteryApi } from '../../server/apis/LotteryApi';
-import { OauthApi } from '../../server/apis/OauthApi';
+import { isLoggingIn, OauthApi } from '../../server/apis/OauthApi';
 import { SysConfigApi } from '../../server/apis/SysConfigApi';
 import { type SharedLoad, shareLoad } from '../../store/shareLoad';
 import { RefreshBettingConfigAction } from '../../store/slices/bettingConfig';
@@ -41,8 +41,15 @@ export const clientToken = shareLoad(() => limitTime(OauthApi.getToken(), ANSWER
 const hasStoredLogin = () =>
   RuntimeData.get('sessionId') !== undefined && !store.getState().isLogin;
 
+const loadStoredLogin = async () => {
+  if (!hasStoredLogin()) return undefined;
+  const authInfo = await OauthApi.getAuth();
+  if (isLoggingIn()) throw new Error('a new login may have ended this session');
+  return authInfo;
+};
+
 /** Turns a stored session into a login again, unless the user has logged in or out before the answer. */
-const storedLogin = shareLoad(async () => (hasStoredLogin() ? OauthApi.getAuth() : undefined), {
+const storedLogin = shareLoad(loadStoredLogin, {
   takeOver: (authInfo) => authInfo && hasStoredLogin() && logIn(authInfo),
 });
 
