@@ -239,8 +239,9 @@ export class GameWallet {
       await awaitConnection();
       const balance = isWanted() ? await this.#findBalance() : undefined;
       if (balance && balance.cent > 0) await this.collect().catch(this.#log);
+      // While another tab has a game of the provider open, the wallet can fill again.
       else if (balance && isWanted() && performance.now() >= this.#lateUntil)
-        this.#finishMove('empty');
+        await runUnlessShared(this.#lock, async () => this.#finishMove('empty'));
     }
     this.#isWatched = false;
   }

@@ -421,6 +421,23 @@ it('returns the money of a game whose tab was closed while an older tab is open'
   expect(server.money.main).toBe(1000);
 });
 
+it('returns the win of a game whose tab was closed, although all its money had been at stake', async () => {
+  const server = begin();
+  await openTab(server, () => 0.5);
+  const tab = await openTab(server, () => 0.5);
+  await pass(20_000);
+  tab.play('bb');
+  await pass(20_000);
+  // The member looks at the older tab.
+  document.dispatchEvent(new Event('visibilitychange'));
+  server.money.bb = 0;
+  await pass(200_000);
+  server.money.bb = 1500;
+  await close(tab);
+  await pass(70_000);
+  expect(server.money.main).toBe(1500);
+});
+
 it('returns money at the end of a card game during which the client has restarted', async () => {
   const server = begin();
   const tab = await openTab(server, () => 0.4);
