@@ -123,6 +123,28 @@ describe('a bet', () => {
     expect(await page.getByText('暂时无法确认').count()).toBe(0);
   });
 
+  it('is reported in an older tab when its own was closed before the answer', async () => {
+    await open('/', { member: 'linxia' });
+    const older = page;
+    turnTo(await older.context().newPage());
+    await page.goto('/');
+    await openLottery();
+    await confirm('3', '10元');
+    await control({ fault: 'hold', method: 'save.lottery.order', times: 1 });
+    await press('立即购买');
+    await button('请稍后...').waitFor();
+    await older.waitForFunction(() =>
+      performance
+        .getEntriesByType('resource')
+        .some(({ name }) => name.includes('showKeptOutcomes')),
+    );
+    // A browser shows the older tab before it releases the locks of the closed one.
+    await older.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await page.close();
+    turnTo(older);
+    await dialog('暂时无法确认是否投注成功').waitFor();
+  });
+
   it('updates the balance with its win although the client was reloaded', async () => {
     await control({ openCode: '3,0,0,0,0', lotteryId: 1027 });
     await open('/', { member: 'linxia' });

@@ -57,8 +57,8 @@ export const showApp = () => {
   followSessionExpiry();
   showKeptOutcomes();
   listenToState(({ authInfo }) => authInfo?.id, showKeptOutcomes);
-  // Another tab may have closed during a payment.
-  document.addEventListener('visibilitychange', showKeptOutcomes);
+  // Another tab may have closed during a payment. The browser releases its locks a moment later.
+  document.addEventListener('visibilitychange', () => setTimeout(showKeptOutcomes, 1000));
   eventBus.listen(ChatNoteEvent, ({ text, isError }) => showToast(text, 'short', isError));
   eventBus.listen(HostNoteEvent, ({ text }) => showToast(text));
   eventBus.listen(MoneyMissingEvent, () =>
