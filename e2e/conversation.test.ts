@@ -231,6 +231,7 @@ it('shows the date instead of the time after midnight', async () => {
   await send('晚安');
   expect(await row('晚安').innerText()).toMatch(/\d\d:\d\d/);
   const left = await page.evaluate(() => new Date().setHours(24, 0, 1, 0) - Date.now());
+  await control({ advance: left / 1000 });
   await page.clock.fastForward(left);
   await expect.poll(() => row('晚安').innerText()).toMatch(/\d\d\/\d\d/);
 });
