@@ -216,6 +216,8 @@ it('keeps the history on a full phone, and stores the new messages once there is
   const toast = seeToast(fullText);
   await say('在吗？', 2);
   await toast;
+  await openConversation('shenyu');
+  await main().getByText('在吗？', { exact: true }).last().waitFor();
   await page.reload();
   await openConversation('shenyu');
   await main().getByText('有空，去喝茶？').waitFor();

@@ -1,7 +1,7 @@
 import type { Database, Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import { chatQueries, type MessageRow } from './chatQueries';
 import type { Answer, Loss, Question } from './messages';
-import { areFilesClosed, openFiles, type Pool } from './openFiles';
+import { areFilesClosed, isQuotaError, openFiles, type Pool } from './openFiles';
 import { upgradeSchema } from './upgradeSchema';
 
 /* SQLite's result codes for a damaged file, and for one that it can't read or write. */
@@ -11,7 +11,7 @@ const refusals = [10, 13, 14];
 const readCode = (error: unknown) =>
   error instanceof Error && 'resultCode' in error ? Number(error.resultCode) & 0xff : 0;
 const isDamage = (error: unknown) => damages.includes(readCode(error));
-const isRefusal = (error: unknown) => refusals.includes(readCode(error));
+const isRefusal = (error: unknown) => isQuotaError(error) || refusals.includes(readCode(error));
 
 const readNumber = (file: string) => Number(/^\/chat-(\d+)$/.exec(file)?.[1] ?? 0);
 
@@ -26,7 +26,7 @@ export class OwnedDatabase {
     try {
       return new OwnedDatabase(sqlite, await openFiles(sqlite), onLoss);
     } catch (error) {
-      onLoss('isFull');
+      if (isRefusal(error)) onLoss('isFull');
       throw error;
     }
   }

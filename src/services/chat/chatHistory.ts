@@ -4,11 +4,15 @@ import type { FoundMessage, UsedPhrase } from '../../device/chatDatabase/chatQue
 import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
 import { debugLog } from '../../device/debugLog';
 import { serverNow } from '../../device/serverClock';
-import type { ChatMessage } from '../../domain/chat/ChatMessage';
-import type { Conversation, RelationType } from '../../domain/chat/Conversation';
+import { ChatMessage } from '../../domain/chat/ChatMessage';
+import {
+  type Conversation,
+  isSameConversation,
+  type RelationType,
+} from '../../domain/chat/Conversation';
 import type { JsonMap } from '../../domain/json/parseJson';
 import './announceChanges';
-import { getChatOwner } from './chatLogin';
+import { getChatLogin, getChatOwner } from './chatLogin';
 import { describePresent } from './conversations';
 import { ownMessages } from './ownMessages';
 import { readMessage } from './readMessage';
@@ -49,6 +53,12 @@ export const chatHistory = {
     });
     return { messages: readMessages(rows, relationType), isEnd: rows.length < PAGE_SIZE };
   },
+
+  /** Returns the messages that aren't stored yet, because the phone is full or the database is still opening. */
+  listUnstored: (conversation: Conversation) =>
+    [...(getChatLogin()?.refused.values() ?? []), ...ownMessages.list()].filter((message) =>
+      isSameConversation(ChatMessage.getConversation(message), conversation),
+    ),
 
   /**
    * Changes what a stored message carries, such as a red packet. Returns the message, or undefined if the device doesn't

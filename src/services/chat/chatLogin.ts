@@ -1,3 +1,4 @@
+import type { ChatMessage } from '../../domain/chat/ChatMessage';
 import type { DataOf, Message2ServerCmd } from '../../server/sockets/commands';
 import { ChatWsManager } from '../../server/sockets/socketManagers';
 import { RefreshChatOutlineMessageCountAction } from '../../store/slices/chatOutlineMessageCount';
@@ -9,6 +10,8 @@ export class ChatLogin {
   private readonly ending = new AbortController();
   /** Aborts when the login ends. */
   readonly signal = this.ending.signal;
+  /** Messages that have arrived, but that a full phone has refused, by their ids. The server sends them again. */
+  readonly refused = new Map<string, ChatMessage>();
   /** How many messages the server keeps, by its last count. */
   private keptCount = 0;
   /** Acknowledgements that this count doesn't include yet. The server answers each with a new count. */

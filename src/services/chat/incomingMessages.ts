@@ -30,10 +30,14 @@ const readExpulsion = record({
 const takeIn = async (login: ChatLogin, message: ChatMessage, text: string) => {
   const isOutlineMessage = asMap(parseJson(text)).isOutlineMessage === true;
   const sent = { ...message, isSendOk: 1 };
+  const { uuid = '' } = message;
   try {
-    if (await ChatUtils.saveMessageEventToDB(login, sent, text, isOutlineMessage)) return;
+    const isStored = await ChatUtils.saveMessageEventToDB(login, sent, text, isOutlineMessage);
+    login.refused.delete(uuid);
+    if (isStored) return;
   } catch {
     debugLog('a message could not be stored; the server will send it again');
+    login.refused.set(uuid, sent);
   }
   // The database announces only stored messages, so announce this one here.
   if (!login.signal.aborted) eventBus.post(createMessageEvent(sent));
@@ -52,6 +56,7 @@ export const incomingMessages = {
     const { messageId: uuid, timeline } = revocation;
     await SqfliteHelper.getDatabase().ask('saveRevocation', revocation);
     ownMessages.drop((own) => own.uuid === uuid);
+    login.refused.delete(uuid);
     login.send('deleteOutlineMessage', { cmd: 'revokeMessage', uuid, timeline });
   },
 

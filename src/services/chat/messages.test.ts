@@ -140,7 +140,7 @@ it("keeps the member's own messages until they are stored, as the server has con
   incomingMessages.revokeMessage(login, JSON.stringify(revocation));
   chatHistory.deleteMessages([third]);
   await settle();
-  const kept = ownMessages.find(friend);
+  const kept = ownMessages.list();
   expect(kept.map(({ messageContent, isSendOk }) => [messageContent, isSendOk])).toEqual([
     ['四', 0],
     ['一', 1],

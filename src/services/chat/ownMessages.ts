@@ -1,6 +1,5 @@
 import { tabTexts } from '../../device/tabTexts';
-import { ChatMessage, FriendMessage, GroupMessage } from '../../domain/chat/ChatMessage';
-import { type Conversation, isSameConversation } from '../../domain/chat/Conversation';
+import { type ChatMessage, FriendMessage, GroupMessage } from '../../domain/chat/ChatMessage';
 import { parseJson } from '../../domain/json/parseJson';
 import { asList, asMap } from '../../domain/json/read';
 
@@ -23,11 +22,6 @@ export const ownMessages = {
       return [];
     }
   },
-
-  find: (conversation: Conversation) =>
-    ownMessages
-      .list()
-      .filter((message) => isSameConversation(ChatMessage.getConversation(message), conversation)),
 
   /** Adds a message, or replaces an earlier version of it. */
   keep: (message: ChatMessage) =>

@@ -5,7 +5,6 @@ import type { ChatMessage } from '../../../domain/chat/ChatMessage';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { chatHistory, type MessagePage } from '../../../services/chat/chatHistory';
 import { firstMessages } from '../../../services/chat/firstMessages';
-import { ownMessages } from '../../../services/chat/ownMessages';
 import {
   DeleteGroupUserMessageEvent,
   DeleteHistoryMessageEvent,
@@ -24,8 +23,8 @@ const findOldest = ({ messages, isEnd }: MessagePage): ChatMessage | 'end' =>
 export const useMessages = ({ relationType, relationId }: Conversation) => {
   const [first] = useState(() => firstMessages.find({ relationType, relationId }));
   const [messages, setMessages] = useState<HeldMessages>(() => {
-    const own = ownMessages.find({ relationType, relationId });
-    return holdPage([], [...own, ...(first?.page?.messages ?? [])]);
+    const unstored = chatHistory.listUnstored({ relationType, relationId });
+    return holdPage([], [...unstored, ...(first?.page?.messages ?? [])]);
   });
   const [isLoading, setIsLoading] = useState(false);
   const isReading = useRef(false);
