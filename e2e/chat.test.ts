@@ -220,7 +220,10 @@ it('keeps the history on a full phone, and stores the new messages once there is
   await main().getByText('在吗？', { exact: true }).last().waitFor();
   await page.reload();
   await openConversation('shenyu');
-  await main().getByText('有空，去喝茶？').waitFor();
+  await main().getByText('有空，去喝茶？').dispatchEvent('contextmenu');
+  await press('删除');
+  await agree('你确定要删除吗？');
+  await seeToast('删除失败，请稍后重试');
   await field('消息').fill('在的');
   await press('发送');
   await main().getByLabel('已发送').last().waitFor();
