@@ -10,15 +10,14 @@ import type { OpenDialog } from './overlays';
 /** The focused element before each dialog opened. The browser forgets it while another page covers the dialog. */
 const openers = new WeakMap<Element, Element>();
 
-/** Finds the opener of a dialog. If it was in a dialog that has closed too, continues with the opener of that one. */
-const findFocusTarget = (layer: HTMLDialogElement): Element | undefined => {
-  const opener = openers.get(layer);
+/** Finds where the focus returns to: the opener itself or, if that was in a dialog that has closed, the dialog's opener. */
+export const findFocusTarget = (opener: Element | undefined): Element | undefined => {
   const around = opener?.closest('dialog');
-  return around && !around.open ? findFocusTarget(around) : opener;
+  return around && !around.open ? findFocusTarget(openers.get(around)) : opener;
 };
 
 const returnFocus = (layer: HTMLDialogElement) => {
-  const target = findFocusTarget(layer);
+  const target = findFocusTarget(openers.get(layer));
   if (target instanceof HTMLElement) target.focus({ preventScroll: true });
 };
 
