@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { control, open, page } from './browser';
 import { arrive, button, drag, heading, openTab, press, tap } from './hands';
@@ -44,9 +45,33 @@ it('covers only the end of a row with the floating menu, and leaves the menu wid
   await page.getByText('开奖大厅').waitFor();
 });
 
+const enlargeText = () =>
+  page.evaluate(() => document.documentElement.style.setProperty('text-size-adjust', '130%'));
+
+it('lets the recent draws of a race scroll to each place with enlarged text', async () => {
+  await open('/', { width: 360, height: 640 });
+  await enlargeText();
+  await tap(page.getByRole('button', { name: /^岚辉赛车/ }));
+  await tap(page.getByRole('button', { name: /期开奖/ }));
+  await press('大小单双');
+  const places = page
+    .locator('tbody tr')
+    .first()
+    .getByText(/^[大小][单双]$/);
+  const readVisiblePart = (place: Locator) =>
+    place.evaluate((element) => {
+      element.scrollIntoView({ inline: 'nearest' });
+      return new Promise((resolve) => {
+        new IntersectionObserver(([entry]) => resolve(entry?.intersectionRatio)).observe(element);
+      });
+    });
+  expect(await readVisiblePart(places.first())).toBeCloseTo(1, 1);
+  expect(await readVisiblePart(places.last())).toBeCloseTo(1, 1);
+});
+
 it('keeps the odds of Mark Six in one line with enlarged text', async () => {
   await open('/', { width: 360, height: 640 });
-  await page.evaluate(() => document.documentElement.style.setProperty('text-size-adjust', '130%'));
+  await enlargeText();
   await openMarkSix();
   const odds = page.getByRole('button', { name: /^猴/ }).getByText(/^赔[1-9]/);
   const countLines = (element: Element) => {
