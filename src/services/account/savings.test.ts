@@ -26,6 +26,17 @@ it('shows no outdated savings after a transfer, whatever its answer was', async 
   await vi.waitFor(() => expect(savings.state.get().value).toBeUndefined());
 });
 
+it('reloads the savings again after a lost answer, because the transfer may be late', async () => {
+  vi.useFakeTimers();
+  savings.set({ money: Money.fromCent(1000) } as never);
+  ask.mockReset().mockResolvedValue({});
+  await transferIntoSavings('2', '');
+  expect(ask).toHaveBeenCalledTimes(1);
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
 it('reloads the savings at midnight, because they show the interest of the day', async () => {
   const noon = new Date(2027, 0, 2, 12).getTime();
   store.dispatch(RefreshLocalTimeAction(noon));

@@ -5,7 +5,7 @@ import { shareLoad } from '../../store/shareLoad';
 import { store } from '../../store/store';
 import { atMidnight } from '../clock';
 import type { Outcome } from '../payments/Outcome';
-import { pay } from '../payments/pay';
+import { LATE_MS, pay } from '../payments/pay';
 
 /** The member's savings balance with its interest. */
 export const savings = shareLoad(YebApi.getYebConfig);
@@ -28,13 +28,19 @@ tabNotices.listen('savings', (member) => {
   if (member === getMember() && savings.state.get().value) renewSavings();
 });
 
+const renewEverywhere = () => {
+  tabNotices.post('savings', getMember());
+  renewSavings();
+};
+
 const transfer = async (
   payment: Pick<Parameters<typeof pay<void>>[0], 'name' | 'send' | 'cost'>,
 ): Promise<Outcome> => {
   const outcome = await pay({ kind: 'savings', ...payment });
   if (outcome.kind === 'busy') return outcome;
-  tabNotices.post('savings', getMember());
-  renewSavings();
+  renewEverywhere();
+  if (outcome.kind === 'unknown')
+    setTimeout(() => savings.state.get().value && renewEverywhere(), LATE_MS);
   return outcome;
 };
 

@@ -111,11 +111,12 @@ const settle = async <T>(payment: Payment<T>, payer: string): Promise<Outcome<T>
 /** Returns the ending of the names of all locks for a member's payments. */
 const endLockName = (payer: string) => ` payment of ${payer}`;
 
-const LATE_MS = 10_000;
+/** How long after a lost answer the server may still be executing the payment. */
+export const LATE_MS = 10_000;
 
 /**
- * Renews the balance after a payment whose answer got lost, now and once more later: the server may still be executing
- * it. Until then, a lock keeps `watchBalance` from blaming the next payment.
+ * Renews the balance after a payment whose answer got lost, now and once more later. Until then, a lock keeps
+ * `watchBalance` from blaming the next payment.
  */
 export const awaitLateCharge = async (payer: string) => {
   await renewBalance(payer);
