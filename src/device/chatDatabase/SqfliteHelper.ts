@@ -23,6 +23,7 @@ const lossTexts: Readonly<Record<Loss, string>> = {
   isMissing: '当前环境不支持聊天记录，仅显示新消息',
 };
 
+/** Connects this tab to the chat's database, which is SQLite in the worker of one of the tabs; see database.worker.ts. */
 const connect = () => {
   // Plain http has no locks. Each tab then keeps a history of its own.
   const name = navigator.locks ? 'chatDatabase' : `chatDatabase${Math.random()}`;
@@ -150,7 +151,7 @@ const connect = () => {
 let database: ReturnType<typeof connect> | undefined;
 
 export const SqfliteHelper = {
-  /** The chat's database, which all tabs share. The first call opens it. */
+  /** Returns the connection to the chat's database. The first call opens it. */
   getDatabase() {
     database ??= connect();
     return database;

@@ -1,8 +1,7 @@
 import openSqlite, { type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
+import { wait } from '../timing';
 
 export type Pool = Awaited<ReturnType<Sqlite3Static['installOpfsSAHPoolVfs']>>;
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** The history, a damaged one before it, and the log of each. */
 const NEEDED_FILES = 4;

@@ -43,8 +43,9 @@ const createKeptRequest = (login: ChatLogin) => {
   const request = () => {
     const { chatConfig, chatOutlineMessageCount: count } = store.getState();
     if (!chatConfig?.isOpenChat) return;
-    // While the count falls, messages are being stored. A slow phone would never finish if they arrived again. It can't fall
-    // before the database has opened.
+    // The server counts the messages that this device hasn't stored yet. While the count falls, the device is storing them:
+    // if it requested them again, all would arrive once more, and a slow phone would never finish. While the database is
+    // opening, the count can't fall, so only a higher one is a reason to request.
     const isOpening = SqfliteHelper.getDatabase().isOpening();
     const isDue = count > 0 && (isOpening ? count > lastCount : count >= lastCount);
     lastCount = count;
