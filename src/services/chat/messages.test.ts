@@ -167,6 +167,17 @@ it("hides a member's messages from the next member", async () => {
   expect(stored).toEqual([{ id: 'a', owner }]);
 });
 
+it("neither shows nor stores a member's unstored messages for the next member of the tab", async () => {
+  test.ask.mockRejectedValueOnce(new Error('full'));
+  sendMessage(friend, '一', 'text');
+  await settle();
+  logIn();
+  const shown = chatHistory.listUnstored(friend);
+  ChatUtils.storeOwnMessages(login);
+  await settle();
+  expect([shown, await list()]).toEqual([[], []]);
+});
+
 it('deletes what a removed member wrote in that group, and nothing else', async () => {
   const groups = ['7', '9'];
   const chatGroupInfos = groups.map((id) => ChatGroupInfo.fromJson({ id, createdTime: 0 }));

@@ -2,11 +2,13 @@ import { tabTexts } from '../../device/tabTexts';
 import { type ChatMessage, FriendMessage, GroupMessage } from '../../domain/chat/ChatMessage';
 import { parseJson } from '../../domain/json/parseJson';
 import { asList, asMap } from '../../domain/json/read';
+import { getChatOwner } from './chatLogin';
 
-const textKey = 'ownMessages';
+/** While a phone has unloaded the tab, another member may log in. */
+const getKey = () => `ownMessages.${getChatOwner()}`;
 
 const write = (messages: readonly ChatMessage[]) =>
-  tabTexts.keep(textKey, JSON.stringify(messages));
+  tabTexts.keep(getKey(), JSON.stringify(messages));
 
 /**
  * The member's own messages until the device has stored them, which a full phone refuses. The server keeps no copy for
@@ -15,7 +17,7 @@ const write = (messages: readonly ChatMessage[]) =>
 export const ownMessages = {
   list(): readonly ChatMessage[] {
     try {
-      return asList(parseJson(tabTexts.find(textKey) ?? '[]')).map((json) =>
+      return asList(parseJson(tabTexts.find(getKey()) ?? '[]')).map((json) =>
         ('groupId' in asMap(json) ? GroupMessage : FriendMessage).fromJson(json),
       );
     } catch {
