@@ -22,6 +22,10 @@ const seeUnread = (count: number, tab = page) =>
 /** The button's name can begin with the number of unread messages. */
 const openChat = (tab = page) => tap(tab.locator('nav').getByRole('button', { name: /汀语$/ }));
 
+/** Waits until the server has confirmed a message in the open conversation. */
+const seeSent = (text: string) =>
+  main().getByRole('listitem').filter({ hasText: text }).getByLabel('已发送').waitFor();
+
 /** How many unread messages the member has at the start, in all and apart from those of one friend. */
 const kept = 7;
 const keptByOthers = 4;
@@ -226,7 +230,7 @@ it('keeps the history on a full phone, and stores the new messages once there is
   await seeToast('删除失败，请稍后重试');
   await field('消息').fill('在的');
   await press('发送');
-  await main().getByLabel('已发送').last().waitFor();
+  await seeSent('在的');
   const seeOwn = () => main().getByText('在的', { exact: true }).waitFor();
   await press('返回');
   await openConversation('shenyu');
@@ -271,7 +275,7 @@ it('works without a history where SQLite cannot be loaded, and says so', async (
   await main().getByText('在吗？').waitFor();
   await field('消息').fill('在的');
   await press('发送');
-  await main().getByLabel('已发送').waitFor();
+  await seeSent('在的');
   await main().getByText('在的', { exact: true }).dispatchEvent('contextmenu');
   await press('撤回');
   await agree('你确定要撤回吗？');
