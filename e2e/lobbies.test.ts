@@ -1,6 +1,16 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
-import { agree, dialog, holdAnswer, openTab, press, pressTwice, seeToast, tap } from './hands';
+import {
+  agree,
+  dialog,
+  heading,
+  holdAnswer,
+  openTab,
+  press,
+  pressTwice,
+  seeToast,
+  tap,
+} from './hands';
 
 beforeEach(async () => {
   await open('/', { width: 360, height: 640, member: 'linxia' });
@@ -135,5 +145,22 @@ describe('card games', () => {
     expect(await state.innerText()).toMatch(/截止倒计时：\s*01:59:\d\d/);
     await tap(state);
     await agree('棋牌游戏需要在手机客户端中运行，浏览器无法启动');
+  });
+
+  it('show their next opening hours in the arena after they have closed, also below another page', async () => {
+    await open('/', { hasClock: true });
+    await openTab('竞技汇');
+    const state = page.locator('button', { hasText: '斗地主' });
+    await state.getByText('截止倒计时').waitFor();
+    await press('快捷菜单');
+    await press('开奖大厅');
+    await heading('开奖大厅').waitFor();
+    await control({ advance: 3 * 3600 });
+    await page.clock.runFor(61_000);
+    await page.goBack();
+    await state.getByText('开放倒计时').waitFor();
+    await control({ advance: 24 * 3600 });
+    await page.clock.runFor(61_000);
+    await state.getByText('开放倒计时').waitFor();
   });
 });

@@ -10,10 +10,10 @@ import { Icon } from '../../../ui/Icon';
 import { iconDownload, iconPause, iconPlay } from '../../../ui/icons/common';
 import { iconCards } from '../../../ui/icons/main';
 import { Failure } from '../../../ui/page/Failure';
-import { useIsSeen } from '../../../ui/page/Kept';
 import { Page } from '../../../ui/page/Page';
 import { useLoad } from '../../../ui/useLoad';
 import { useLocalTime } from '../../../ui/useLocalTime';
+import { useRenewal } from '../../../ui/useRenewal';
 import { tapCardGame } from '../shared/tapCardGame';
 import styles from './ArenaHub.module.css';
 import { useCardGames } from './useCardGames';
@@ -70,13 +70,12 @@ const ArenaGame = ({ name, gameType, ...opening }: GameProps) => {
 export const ArenaHub = () => {
   const { value = [], error, reload } = useLoad(ThirdGameChessGameApi.roomOpenTimeListServer);
   useCardGames();
-  const isSeen = useIsSeen();
-  const renew = useEffectEvent(reload);
+  const renew = useEffectEvent(useRenewal(reload));
   useEffect(() => {
     // After a game has closed, the server names its next opening hours.
-    const timer = isSeen ? setInterval(() => renew(), 60_000) : undefined;
+    const timer = setInterval(() => renew(), 60_000);
     return () => clearInterval(timer);
-  }, [isSeen]);
+  }, []);
   return (
     <Page>
       {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
