@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { open, page } from './browser';
-import { arrive, button, heading, openConversation, press, seeSale, tap } from './hands';
+import { arrive, button, heading, openConversation, openTab, press, seeSale, tap } from './hands';
 
 const readFocus = () => page.evaluate(() => document.activeElement?.textContent);
 const hasRing = () => page.evaluate(() => document.activeElement?.matches(':focus-visible'));
@@ -35,6 +35,19 @@ it('returns the focus to the button of a drawer that closed when it opened a pag
   await page.goBack();
   await arrive();
   expect(await page.evaluate(() => document.activeElement?.ariaLabel)).toBe('详情');
+});
+
+it('returns the focus to the button of a dialog that a page has covered', async () => {
+  await open('/', { member: 'linxia' });
+  await openTab('我的');
+  for (const name of ['更多设置', '绑定动态验证码', '获取']) await press(name);
+  await button('立即设置').focus();
+  await page.keyboard.press('Enter');
+  await heading('修改提款密码').waitFor();
+  await arrive();
+  await page.goBack();
+  await arrive();
+  expect(await readFocus()).toBe('立即设置');
 });
 
 it('keeps the focus on the tab of the chat that was chosen with Enter', async () => {
