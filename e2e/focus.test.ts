@@ -43,7 +43,7 @@ it('returns the focus to the button of a dialog that a page has covered', async 
   for (const name of ['更多设置', '绑定动态验证码', '获取']) await press(name);
   await button('立即设置').focus();
   await page.keyboard.press('Enter');
-  await heading('修改提款密码').waitFor();
+  await heading('设置提款密码').waitFor();
   await arrive();
   await page.goBack();
   await arrive();
