@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { tabNotices } from '../../device/tabNotices';
 import { HttpUtil, isMovingMoney } from '../../server/HttpUtil';
 import { OapError } from '../../server/OapError';
 import { eventBus } from '../../store/eventBus';
@@ -188,6 +189,18 @@ it.each([
     expect(await listMessages('71')).toEqual([message]);
   },
 );
+
+it('renews the balance of a payer who has logged out here and in again in another tab', async () => {
+  const renewed = vi.spyOn(tabNotices, 'post');
+  logIn('71');
+  const answer = createAnswer();
+  const pending = payFor('转账', answer.promise);
+  await settle();
+  logIn();
+  answer.arrive();
+  await pending;
+  expect(renewed).toHaveBeenCalledWith('balance', '71');
+});
 
 it('finds a payment whose tab was closed before the answer', async () => {
   payFor('转账', new Promise(() => {}));

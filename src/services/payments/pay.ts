@@ -148,11 +148,12 @@ export const pay = async <T>(payment: Payment<T>): Promise<Outcome<T>> => {
   } finally {
     pendingPayments.set(pendingPayments.get().filter((other) => other !== kind));
   }
-  if (outcome.kind === 'busy' || outcome.kind === 'loggedOut') return outcome;
+  if (outcome.kind === 'busy') return outcome;
   const hasMoved = mayBePlaced(outcome);
   if (cost !== undefined) checkBalance(hasMoved ? cost : 0, hasMoved);
-  if (outcome.kind === 'unknown') awaitLateCharge(payer);
-  else if (hasMoved) renewBalance();
+  if (outcome.kind === 'placed') renewBalance();
+  // Also after a logout, because the payer may have logged in again in another tab.
+  else if (hasMoved) awaitLateCharge(payer);
   // The last balance may be out of date: it didn't suffice, or the refused request was a repeat.
   else reloadBalance();
   return outcome;
