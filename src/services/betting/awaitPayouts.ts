@@ -1,5 +1,7 @@
 import { tabTexts } from '../../device/tabTexts';
 import type { PrepareOrder } from '../../domain/bets/PrepareOrder';
+import { eventBus } from '../../store/eventBus';
+import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { listenToState, store } from '../../store/store';
 import { renewBalance } from '../account/balance';
 import { LotteryUtil } from '../lottery/LotteryUtil';
@@ -38,7 +40,7 @@ const isDrawn = ({ lotteryId, expect }: Bet): boolean => {
   return previous.expect.localeCompare(expect, 'en', { numeric: true }) >= 0;
 };
 
-/** Follows the draws of the member's open bets. Renews the balance after each result. */
+/** Follows the draws of the member's open bets. Renews the balance and the lists of bets after each result. */
 const checkBets = () => {
   const member = store.getState().authInfo?.id;
   const own = openBets.filter(({ buyer }) => buyer === member);
@@ -47,7 +49,9 @@ const checkBets = () => {
   if (drawn.length > 0) setOpenBets(openBets.filter((bet) => !drawn.includes(bet)));
   endFollowing();
   endFollowing = LotteryUtil.followDraws([...new Set(waiting.map(({ lotteryId }) => lotteryId))]);
-  if (drawn.length > 0) renewBalance();
+  if (drawn.length === 0) return;
+  renewBalance();
+  eventBus.post(new BetsChangedEvent());
 };
 
 listenToState((state) => state.currentPreviousExpectDataMap, checkBets);
