@@ -126,6 +126,15 @@ it('keeps money that was moved by hand, even if a further transfer is refused', 
   expect(wallet.state.get()).toBe('playing');
 });
 
+it('renews the balance again after a lost transfer in, which may be late', async () => {
+  const wallet = openWallet({ in: 'lost' });
+  await expect(wallet.move('moveIn')).rejects.toThrow(OapError);
+  await vi.advanceTimersByTimeAsync(1000);
+  const before = renewals.get();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(renewals.get()).toBe(before + 1);
+});
+
 it("keeps the mark of another tab's money when a transfer is refused", async () => {
   await expect(openWallet({ in: 'refused' }).move('moveIn')).rejects.toThrow(OapError);
   expect(RuntimeData.get('gameMoney.ag')).toBe(true);

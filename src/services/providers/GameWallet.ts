@@ -10,6 +10,7 @@ import { GameMoneyLeftEvent } from '../../store/events/NoteEvents';
 import { createObservable } from '../../store/observable';
 import { store } from '../../store/store';
 import { renewBalance } from '../account/balance';
+import { awaitLateCharge } from '../payments/pay';
 import { providerCalls, type WalletCalls } from './providerCalls';
 
 /**
@@ -175,6 +176,8 @@ export class GameWallet {
       else {
         this.#lateUntil = performance.now() + LATE_MS;
         this.#finishMove('playing');
+        const payer = store.getState().authInfo?.id;
+        if (payer && this.#isCurrent()) awaitLateCharge(payer);
       }
       throw error;
     }
