@@ -319,7 +319,7 @@ it('shows a transfer as received although the answer to the receiver was lost', 
   await card('40.00 ?已收款').waitFor();
 });
 
-it('closes the page of a transfer once it is made, even if another friend was chosen meanwhile', async () => {
+it('confirms a transfer and closes its page, even if another friend was chosen meanwhile', async () => {
   await openChat('linxia', '周末茶会');
   await press('更多');
   await press('好友转账');
@@ -336,6 +336,7 @@ it('closes the page of a transfer once it is made, even if another friend was ch
   await button('请稍后...').waitFor();
   await tap(friend);
   await answer();
+  await seeToast('转账成功');
   await friend.waitFor({ state: 'detached' });
 });
 

@@ -6,6 +6,7 @@ import { sendCommand } from '../../services/chat/sendCommand';
 import { useAppState } from '../../store/useAppState';
 import { useContacts } from '../../ui/chat/useContacts';
 import { copyText } from '../../ui/copyText';
+import { showToast } from '../../ui/dialog/showToast';
 import { Icon } from '../../ui/Icon';
 import { iconCheck } from '../../ui/icons/common';
 import { RowList } from '../../ui/list/RowList';
@@ -59,6 +60,11 @@ export const TransferMoneyToFriend = () => {
   // A friend whom the search hides can't be paid.
   const chosen = friends.find(({ id }) => id === chosenId);
   const [amount, setAmount] = useState('');
+  const finish = () => {
+    page.close();
+    // The page below doesn't show the transfer, unlike the friend's conversation.
+    showToast('转账成功');
+  };
   return (
     <Page
       left={
@@ -121,7 +127,7 @@ export const TransferMoneyToFriend = () => {
                 <FriendTransferForm
                   amount={amount}
                   onChange={setAmount}
-                  onSent={page.close}
+                  onSent={finish}
                   toChatId={chosen.id}
                 />
               </GoogleCodeGate>
