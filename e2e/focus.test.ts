@@ -10,6 +10,7 @@ it('returns the focus to the button that opened a page', async () => {
   const closePage = async () => {
     await button('返回').waitFor();
     await arrive();
+    await page.keyboard.type('typed into a field');
     await page.goBack();
     await arrive();
   };
@@ -18,7 +19,7 @@ it('returns the focus to the button that opened a page', async () => {
   expect(await readFocus()).toBe('优惠活动');
   // A ring after a tap would look like a choice.
   expect(await hasRing()).toBe(false);
-  await page.keyboard.press('Enter');
+  for (const key of ['Tab', 'Shift+Tab', 'Enter']) await page.keyboard.press(key);
   await closePage();
   expect([await readFocus(), await hasRing()]).toEqual(['优惠活动', true]);
 });
