@@ -28,7 +28,7 @@ const describeChange = ({
   notes: [
     [
       DateUtil.formatDateTimeFromMilliseconds(createdTime),
-      { text: `账户余额(${currentMoney})`, tone: 'quiet' },
+      { text: currentMoney && `账户余额(${currentMoney})`, tone: 'quiet' },
     ],
   ],
 });
