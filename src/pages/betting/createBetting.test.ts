@@ -93,7 +93,7 @@ it("restores a visitor's selection after the login, once and for the same lotter
 it('confirms no order while a purchase is pending', async () => {
   const betting = await open(1029);
   betting.pickOrClear();
-  pendingPayments.set(['bet']);
+  pendingPayments.set(['bet payment of ']);
   expect(betting.openOrder()).toBeUndefined();
   expect(showToast).toHaveBeenLastCalledWith('正在提交，请稍候', 'long');
   pendingPayments.set([]);

@@ -5,7 +5,7 @@ import { eventBus } from '../../store/eventBus';
 import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { store } from '../../store/store';
 import type { Outcome } from '../payments/Outcome';
-import { pay, pendingPayments } from '../payments/pay';
+import { isPaying, pay } from '../payments/pay';
 import { awaitPayouts } from './awaitPayouts';
 import { removeFromCart } from './removeFromCart';
 
@@ -32,7 +32,7 @@ interface Purchase {
 const kind = 'bet';
 
 /** Returns whether a purchase of bets is pending. */
-export const isBuyingBets = (pending = pendingPayments.get()) => pending.includes(kind);
+export const isBuyingBets = (pending?: readonly string[]) => isPaying(kind, pending);
 
 /**
  * Buys bets. Once they are placed, or may be, removes their orders from the cart and renews the balance after each

@@ -147,6 +147,13 @@ it('makes one payment of a kind at a time', async () => {
   expect(await pay(payment)).toMatchObject({ kind: 'placed' });
 });
 
+it('lets the next member pay although the last one still waits for an answer', async () => {
+  payFor('bet', new Promise(() => {}));
+  await settle();
+  logIn('72');
+  expect(await payFor('bet', Promise.resolve())).toMatchObject({ kind: 'placed' });
+});
+
 it('charges no other member who logs in before the payment is sent', async () => {
   logIn('70');
   const send = vi.fn(async () => 1);
