@@ -223,9 +223,9 @@ describe('the start', () => {
     await page.goto('/');
     await homeTab().waitFor();
     let requests = 0;
-    await page.route('**/Login-*.js', (request) => {
-      requests += 1;
-      return request.abort();
+    await page.route('**/Login-*.js', (route) => {
+      if (route.request().resourceType() === 'script') requests += 1;
+      return route.abort();
     });
     await openTab('我的');
     await page.getByText('加载失败，请重试').waitFor();

@@ -56,3 +56,9 @@ it.runIf(canRun)('starts, logs in, bets and sends a message in the engine of iPh
   await press('发送');
   await expect.poll(() => run('return document.body.innerText')).toContain('hello');
 });
+
+it.runIf(canRun)('starts there too if a stylesheet failed to load at first', async () => {
+  await control({ fault: 'status', method: 'stylesheet', times: 1 });
+  webKit = await openWebKit(clientUrl);
+  await webKit.press('知 道 了');
+});

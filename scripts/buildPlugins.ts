@@ -68,12 +68,16 @@ const requestScreen = (links: string) => `
 `;
 
 /**
- * Runs when the entry fails to load, for example because a release has removed it: gets a fresh index.html and reloads.
- * Waits longer if the entry still belongs to the release, so that a blocked one doesn't cause constant reloads.
+ * Runs when a file fails to load. Fetches it again, because WebKit remembers a failed preload: it would fail every later
+ * import of that file without sending a request.
+ *
+ * If it is the entry, for example because a release has removed it, gets a fresh index.html and reloads. Waits longer if
+ * the entry still belongs to the release, so that a blocked one doesn't cause constant reloads.
  */
-const recoverStart = `
+const recoverFiles = `
   addEventListener('error', function (event) {
     var element = event.target;
+    if (element.rel) fetch(element.href, { cache: 'reload' }).catch(function () {});
     if (element.type !== 'module') return;
     var file = element.getAttribute('src');
     function reload() { location.reload(); }
@@ -99,7 +103,7 @@ const recoverFromRelease = (): Plugin => ({
       // Above the content policy, like the early request.
       tags: [
         { tag: 'meta', attrs: { charset: 'utf-8' }, injectTo: 'head-prepend' },
-        { tag: 'script', children: recoverStart, injectTo: 'head-prepend' },
+        { tag: 'script', children: recoverFiles, injectTo: 'head-prepend' },
       ],
     }),
   },
