@@ -47,7 +47,7 @@ describe(`the chat's history with ${COUNT} messages`, async () => {
     chatQueries.saveMessage(database, createMessage(count));
   });
   bench('look for old messages where there are none', () => {
-    chatQueries.purge(database, { before: 0, lastStored: `m${COUNT}` });
+    chatQueries.purge(database, { before: 0, lastStored: `m${COUNT - 1}` });
   });
   bench('list the conversations', () => {
     chatQueries.findConversations(database, { owner, chatId: '9' });

@@ -122,16 +122,8 @@ it.each([
   vi.useFakeTimers();
   const find = await open();
   const waiting = find('emoji');
-  // Open conversations follow a revocation even if it can't be stored.
-  const [{ eventBus }, { DatabaseAnswerEvent }] = await Promise.all([
-    import('../../store/eventBus'),
-    import('./DatabaseAnswerEvent'),
-  ]);
-  const announced: string[] = [];
-  eventBus.listen(DatabaseAnswerEvent, ({ answer: { name } }) => announced.push(name));
   fail();
   await expect(waiting).rejects.toThrow('no history');
-  expect(announced).toEqual(['findUsedPhrases']);
   await expect(find('emoji')).rejects.toThrow('no history');
   tell({ owner: 'A' });
   const found = find('emoji');

@@ -67,11 +67,7 @@ const connect = () => {
     toldLosses.add(loss);
   };
 
-  /** Without a history, open conversations still follow revocations and deletions. */
-  const refuse = ({ question: { name, args }, reject }: Asked) => {
-    eventBus.post(new DatabaseAnswerEvent({ name, args } as DatabaseAnswer));
-    reject(new Error('no history'));
-  };
+  const refuse = ({ reject }: Asked) => reject(new Error('no history'));
 
   const isMissing = () => !owner && (failures >= MOST_FAILURES || !('WebAssembly' in globalThis));
   const countFailures = (more: number) => {

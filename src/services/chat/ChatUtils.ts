@@ -7,7 +7,7 @@ import { type Conversation, isSameConversation } from '../../domain/chat/Convers
 import { store } from '../../store/store';
 import type { ChatLogin } from './chatLogin';
 import { renewConversations } from './conversations';
-import { ownMessages } from './ownMessages';
+import { unstoredMessages } from './unstoredMessages';
 
 const makesSound = ({ relationType, relationId }: Conversation, me: ChatUserInfo | undefined) => {
   if (!me?.messageVideoSet.isOpen) return false;
@@ -43,7 +43,7 @@ export const ChatUtils = {
       messageType === 'receiveRedPacket';
     const canSound = !isOwn && !isOutlineMessage && makesSound(conversation, chatUserInfo);
     // The server sends all others again.
-    if (isOwn && !isOutlineMessage) ownMessages.keep(message);
+    if (isOwn && !isOutlineMessage) unstoredMessages.keepOwn(message);
     const news = await SqfliteHelper.getDatabase().ask('saveMessage', {
       id: uuid,
       relationType,
@@ -56,16 +56,14 @@ export const ChatUtils = {
       atChatIds: JSON.stringify('atChatIds' in message ? message.atChatIds : []),
       owner: login.owner,
     });
-    ownMessages.drop((own) => own.uuid === uuid && own.isSendOk <= isSendOk);
-    const cmd = relationType === 'friend' ? 'friendMessage' : 'groupMessage';
-    login.send('deleteOutlineMessage', { cmd, uuid, timeline });
+    login.acknowledge(message);
     if (news && canSound) playSound('chat_message_video');
     return true;
   },
 
   /** Tries again to store the member's own messages, which a full phone has refused or a reload has interrupted. */
   storeOwnMessages(login: ChatLogin) {
-    for (const message of ownMessages.list())
+    for (const message of unstoredMessages.listOwn())
       ChatUtils.saveMessageEventToDB(login, message, JSON.stringify(message)).catch(() =>
         debugLog('a message of the member could not be stored'),
       );

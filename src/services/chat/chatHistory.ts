@@ -4,18 +4,16 @@ import type { FoundMessage, UsedPhrase } from '../../device/chatDatabase/chatQue
 import { SqfliteHelper } from '../../device/chatDatabase/SqfliteHelper';
 import { debugLog } from '../../device/debugLog';
 import { serverNow } from '../../device/serverClock';
-import { ChatMessage } from '../../domain/chat/ChatMessage';
-import {
-  type Conversation,
-  isSameConversation,
-  type RelationType,
-} from '../../domain/chat/Conversation';
+import type { ChatMessage } from '../../domain/chat/ChatMessage';
+import type { Conversation, RelationType } from '../../domain/chat/Conversation';
 import type { JsonMap } from '../../domain/json/parseJson';
+import { eventBus } from '../../store/eventBus';
+import { DeleteHistoryMessageEvent } from '../../store/events/ChatEvents';
 import './announceChanges';
-import { getChatLogin, getChatOwner } from './chatLogin';
+import { getChatOwner } from './chatLogin';
 import { describePresent } from './conversations';
-import { ownMessages } from './ownMessages';
 import { readMessage } from './readMessage';
+import { unstoredMessages } from './unstoredMessages';
 
 const PAGE_SIZE = 100;
 
@@ -54,12 +52,6 @@ export const chatHistory = {
     return { messages: readMessages(rows, relationType), isEnd: rows.length < PAGE_SIZE };
   },
 
-  /** Returns the messages that aren't stored yet, because the phone is full or the database is still opening. */
-  listUnstored: (conversation: Conversation) =>
-    [...(getChatLogin()?.refused.values() ?? []), ...ownMessages.list()].filter((message) =>
-      isSameConversation(ChatMessage.getConversation(message), conversation),
-    ),
-
   /**
    * Changes what a stored message carries, such as a red packet. Returns the message, or undefined if the device doesn't
    * have it. The database keeps changes apart from the server's text, because that may arrive again.
@@ -77,9 +69,13 @@ export const chatHistory = {
     SqfliteHelper.getDatabase().ask('markRead', describePresent(conversation)),
 
   /** Deletes messages from this device only. */
-  deleteMessages(ids: readonly string[]) {
-    ownMessages.drop(({ uuid = '' }) => ids.includes(uuid));
-    return SqfliteHelper.getDatabase().ask('deleteMessages', { owner: getChatOwner(), ids });
+  async deleteMessages(ids: readonly string[]) {
+    try {
+      await SqfliteHelper.getDatabase().ask('deleteMessages', { owner: getChatOwner(), ids });
+    } catch (error) {
+      if (!unstoredMessages.includeAll(ids)) throw error;
+      eventBus.post(new DeleteHistoryMessageEvent(ids));
+    }
   },
 
   /** Finds the emoji or phrases that were used on this device, the latest first. */

@@ -31,6 +31,13 @@ export class ChatLogin {
     return true;
   }
 
+  /** Tells the server that it can delete its copy of a message. */
+  acknowledge(message: ChatMessage) {
+    const { uuid = '', timeline } = message;
+    const cmd = 'atChatIds' in message ? 'groupMessage' : 'friendMessage';
+    this.send('deleteOutlineMessage', { cmd, uuid, timeline });
+  }
+
   takeKeptCount(count: number) {
     this.keptCount = count;
     this.uncounted = Math.max(0, this.uncounted - 1);

@@ -10,7 +10,7 @@ import { unknownGroups } from '../../store/slices/chatMyGroups';
 import { RefreshChatUnReadMessageCountAction } from '../../store/slices/chatUnReadMessageCount';
 import { listenToState, store } from '../../store/store';
 import { getChatLogin, getChatOwner } from './chatLogin';
-import { ownMessages } from './ownMessages';
+import { unstoredMessages } from './unstoredMessages';
 
 /** Ignores friends and groups that are gone, because their messages can't be opened. */
 const sumUnread = (
@@ -85,7 +85,7 @@ export const deleteConversation = async (conversation: Conversation) => {
   const { value: found = [] } = conversations.state.get();
   const args = describePresent(conversation);
   conversations.set(found.filter((other) => !isSameConversation(other, conversation)));
-  ownMessages.drop((message) =>
+  unstoredMessages.dropOwn((message) =>
     isSameConversation(ChatMessage.getConversation(message), conversation),
   );
   const deletion = SqfliteHelper.getDatabase().ask('deleteConversation', args);

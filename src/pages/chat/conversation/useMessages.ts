@@ -5,6 +5,7 @@ import type { ChatMessage } from '../../../domain/chat/ChatMessage';
 import type { Conversation } from '../../../domain/chat/Conversation';
 import { chatHistory, type MessagePage } from '../../../services/chat/chatHistory';
 import { firstMessages } from '../../../services/chat/firstMessages';
+import { unstoredMessages } from '../../../services/chat/unstoredMessages';
 import {
   DeleteGroupUserMessageEvent,
   DeleteHistoryMessageEvent,
@@ -23,7 +24,7 @@ const findOldest = ({ messages, isEnd }: MessagePage): ChatMessage | 'end' =>
 export const useMessages = ({ relationType, relationId }: Conversation) => {
   const [first] = useState(() => firstMessages.find({ relationType, relationId }));
   const [messages, setMessages] = useState<HeldMessages>(() => {
-    const unstored = chatHistory.listUnstored({ relationType, relationId });
+    const unstored = unstoredMessages.list({ relationType, relationId });
     return holdPage([], [...unstored, ...(first?.page?.messages ?? [])]);
   });
   const [isLoading, setIsLoading] = useState(false);
