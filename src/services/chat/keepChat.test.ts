@@ -2,13 +2,17 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { chatQueries } from '../../device/chatDatabase/chatQueries';
 import { setServerClock } from '../../device/serverClock';
 import { ChatConfig } from '../../domain/chat/ChatConfig';
+import { ChatGroupInfo } from '../../domain/chat/ChatGroupInfo';
+import { GroupMessage } from '../../domain/chat/ChatMessage';
 import { ChatWsManager } from '../../server/sockets/socketManagers';
 import { RefreshChatConfigAction } from '../../store/slices/chatConfig';
+import { RefreshChatMyGroupsAction } from '../../store/slices/chatMyGroups';
 import { store } from '../../store/store';
 import { beginChatLogin, closeChat } from './chatLogin';
 import { conversations } from './conversations';
 import { keepChat } from './keepChat';
 import { openTestDatabase } from './testing/openTestDatabase';
+import { unstoredMessages } from './unstoredMessages';
 
 const sendCommand = vi.fn();
 const takeCommands = () => sendCommand.mock.calls.splice(0).map(([cmd]) => cmd);
@@ -108,6 +112,18 @@ it('requests each kept message only once while the database is opening, and show
   expect(store.getState().chatOutlineMessageCount).toBe(12);
   isOpening.mockReturnValue(false);
   expect(await countRequests()).toBeGreaterThan(1);
+});
+
+it('stores an own message from before a reload as soon as its group is known again', async () => {
+  const { database } = openTestDatabase();
+  const login = beginChatLogin('s', '1');
+  const message = { uuid: 'a', groupId: '7', from: '101', timeline: Date.now() };
+  unstoredMessages.keepOwn(GroupMessage.fromJson(message));
+  keepChat(login);
+  const chatGroupInfo = ChatGroupInfo.fromJson({ id: '7', createdTime: 0 });
+  store.dispatch(RefreshChatMyGroupsAction({ chatGroupInfo }));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(database.selectValues('SELECT id FROM chat_history_message')).toEqual(['a']);
 });
 
 it('reads the conversations once the database is found again', async () => {

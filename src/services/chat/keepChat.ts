@@ -66,15 +66,13 @@ const createKeptRequest = (login: ChatLogin) => {
 export const keepChat = (login: ChatLogin) => {
   const requestKept = createKeptRequest(login);
   requestKept();
+  ChatUtils.storeOwnMessages(login);
   const often = setInterval(() => {
     requestKept();
     requestMissing(login);
-  }, OFTEN_MS);
-  ChatUtils.storeOwnMessages(login);
-  const seldom = setInterval(() => {
-    login.send('receiveOutlineMessageCount');
     ChatUtils.storeOwnMessages(login);
-  }, SELDOM_MS);
+  }, OFTEN_MS);
+  const seldom = setInterval(() => login.send('receiveOutlineMessageCount'), SELDOM_MS);
   login.signal.addEventListener('abort', () => {
     clearInterval(often);
     clearInterval(seldom);
