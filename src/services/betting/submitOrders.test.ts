@@ -3,6 +3,8 @@ import { getSettings } from '../../device/settings';
 import { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { LotteryInfo } from '../../domain/lottery/LotteryInfo';
 import { decryptText, encryptText } from '../../server/cipher';
+import { eventBus } from '../../store/eventBus';
+import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { RefreshAuthInfoAction } from '../../store/slices/authInfo';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
@@ -39,6 +41,9 @@ vi.mock('../account/balance', () => ({
 vi.mock('./awaitPayouts', () => ({ awaitPayouts: vi.fn() }));
 const checkBalance = vi.hoisted(() => vi.fn());
 vi.mock('../payments/watchBalance', () => ({ watchBalance: () => checkBalance }));
+
+const reloadBets = vi.fn();
+eventBus.listen(BetsChangedEvent, reloadBets);
 
 const logIn = (id: string) =>
   store.dispatch(RefreshAuthInfoAction({ id, sid: `S${id}`, loginTime: 0 }));
@@ -92,8 +97,10 @@ it.each([
   await vi.advanceTimersByTimeAsync(600_000);
   expect(fetch).toHaveBeenCalledOnce();
   const mayHaveMovedMoney = ['placed', 'unknown'].includes(result.kind);
-  // After a lost answer, the server may charge a moment later.
-  expect(renewBalance).toHaveBeenCalledTimes({ placed: 1, unknown: 2 }[result.kind] ?? 0);
+  // After a lost answer, the server may place the bets a moment later.
+  const renewalCount = { placed: 1, unknown: 2 }[result.kind] ?? 0;
+  expect(renewBalance).toHaveBeenCalledTimes(renewalCount);
+  expect(reloadBets).toHaveBeenCalledTimes(renewalCount);
   expect(awaitPayouts).toHaveBeenCalledTimes(mayHaveMovedMoney ? 1 : 0);
   expect(store.getState().prepareOrderList).toEqual(mayHaveMovedMoney ? cart.slice(2) : cart);
   if (mayHaveMovedMoney) expect(checkBalance).toHaveBeenCalledWith(4000, true);

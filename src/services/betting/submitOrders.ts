@@ -5,7 +5,7 @@ import { eventBus } from '../../store/eventBus';
 import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { store } from '../../store/store';
 import type { Outcome } from '../payments/Outcome';
-import { isPaying, pay } from '../payments/pay';
+import { isPaying, LATE_MS, pay } from '../payments/pay';
 import { awaitPayouts } from './awaitPayouts';
 import { removeFromCart } from './removeFromCart';
 
@@ -38,14 +38,15 @@ export const isBuyingBets = (pending?: readonly string[]) => isPaying(kind, pend
  * Buys bets. Once they are placed, or may be, removes their orders from the cart and renews the balance after each
  * draw.
  */
-export const submitPurchase = ({
+export const submitPurchase = async ({
   orders,
   buy,
   cost,
   refusal = '投注失败，请重试',
 }: Purchase): Promise<Outcome> => {
   const buyer = store.getState().authInfo?.id;
-  return pay({
+  const reloadBets = () => eventBus.post(new BetsChangedEvent());
+  const outcome = await pay({
     kind,
     name: '投注',
     readMessage: () => '投注成功，祝您中奖',
@@ -61,9 +62,12 @@ export const submitPurchase = ({
     onMoved() {
       removeFromCart(orders);
       awaitPayouts(orders, buyer);
-      eventBus.post(new BetsChangedEvent());
+      reloadBets();
     },
   });
+  // The server may still place them. The buyer is told to look for them before buying again.
+  if (outcome.kind === 'unknown') setTimeout(reloadBets, LATE_MS);
+  return outcome;
 };
 
 /** Buys the orders together. */
