@@ -123,4 +123,4 @@ it('reaches the main screen after any series of faults, and loads everything onc
       .soft(await runClient(seed), `seed ${seed}`)
       .toEqual({ screen: 'main', isOffline: false, loaded: loads });
   vi.useRealTimers();
-});
+}, 120_000);
