@@ -276,6 +276,27 @@ it('suspects no payment while another one moves money too', async () => {
   expect(reportMissing).not.toHaveBeenCalled();
 });
 
+it('suspects no payment because an earlier one is charged late', async () => {
+  const held = new Set<{ readonly name: string }>();
+  const request = async (name: string, _: object, work: (lock: object) => unknown) => {
+    const lock = { name };
+    held.add(lock);
+    await work(lock);
+    held.delete(lock);
+  };
+  const locks = { request, query: async () => ({ held: [...held] }) };
+  vi.stubGlobal('navigator', { onLine: true, locks });
+  vi.useFakeTimers();
+  await payFor('x', refusal('network_error'), 3000);
+  await vi.advanceTimersByTimeAsync(2000);
+  balance = 6000;
+  await payFor('y', Promise.resolve(), 1000);
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  expect(reportMissing).not.toHaveBeenCalled();
+});
+
 it('suspects no payment if money moves into a game meanwhile', async () => {
   const answer = createAnswer();
   const pending = payFor('x', answer.promise, 1000);
