@@ -126,6 +126,7 @@ describe('a bet', () => {
   it('is reported in an older tab when its own was closed before the answer', async () => {
     await open('/', { member: 'linxia' });
     const older = page;
+    const hasLoadedCode = older.waitForResponse(/showKeptOutcomes/);
     turnTo(await older.context().newPage());
     await page.goto('/');
     await openLottery();
@@ -133,11 +134,7 @@ describe('a bet', () => {
     await control({ fault: 'hold', method: 'save.lottery.order', times: 1 });
     await press('立即购买');
     await button('请稍后...').waitFor();
-    await older.waitForFunction(() =>
-      performance
-        .getEntriesByType('resource')
-        .some(({ name }) => name.includes('showKeptOutcomes')),
-    );
+    await hasLoadedCode;
     // A browser shows the older tab before it releases the locks of the closed one.
     await older.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
     await page.close();
