@@ -46,7 +46,8 @@ const canLaunch = (provider: ProviderName): boolean => {
   return false;
 };
 
-let isLaunching = false;
+/** Covers the client while a game starts. */
+let launchBox: ReturnType<typeof Modal.loading> | undefined;
 
 /** Launches one game at a time, so that a double tap doesn't open it twice. */
 const launch = async ({
@@ -56,10 +57,10 @@ const launch = async ({
   keepsBars = isLobby,
   describe = errorMessage,
 }: Launch) => {
-  if (isLaunching || !canLaunch(provider)) return;
-  isLaunching = true;
+  if (launchBox?.isOpen() || !canLaunch(provider)) return;
   const text = isLobby ? '正在启动游戏大厅...' : '正在启动游戏...';
   const box = Modal.loading({ text, ...undismissible });
+  launchBox = box;
   const renewSource = async () => {
     const source = await Modal.loadingWhile(requestSource(), { text, ...undismissible }).catch(
       (error) => {
@@ -83,8 +84,6 @@ const launch = async ({
     else RouteHelper.pushWidget('ThirdGameWebViewPage', { ...args, source });
   } catch (error) {
     if (closeBox() && !isSessionEndError(error)) Modal.alert(describe(error), undismissible);
-  } finally {
-    isLaunching = false;
   }
 };
 
