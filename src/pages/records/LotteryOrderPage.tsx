@@ -3,6 +3,7 @@ import type { LotteryOrder } from '../../domain/orders/LotteryOrder';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
+import { BetsDrawnEvent } from '../../store/events/BetsDrawnEvent';
 import { useEvent } from '../../store/useEvent';
 import { FilterTabs } from '../../ui/list/FilterTabs';
 import { RecordList } from '../../ui/list/RecordList';
@@ -23,9 +24,11 @@ const describeOrder = (order: LotteryOrder): RecordTexts => ({
 
 /** The member's lottery bets by state. */
 export const LotteryOrderPage = () => {
-  /** Changing the number reloads the list. */
-  const [round, setRound] = useState(0);
-  useEvent(BetsChangedEvent, () => setRound(round + 1));
+  // Changing these numbers reloads the list.
+  const [changes, setChanges] = useState(0);
+  const [results, setResults] = useState(0);
+  useEvent(BetsChangedEvent, () => setChanges(changes + 1));
+  useEvent(BetsDrawnEvent, () => setResults(results + 1));
   return (
     <FilterTabs labels={states}>
       {(state) => (
@@ -33,7 +36,8 @@ export const LotteryOrderPage = () => {
           fetch={(currentPage) =>
             LotteryOrderApi.getLotteryOrderPage({ currentPage, pageSize: 15, state })
           }
-          filter={round}
+          // A reload returns to the first page. After a result, only the open bets are wrong.
+          filter={state === 'WAITING' ? changes + results : changes}
           getKey={({ id }) => id}
           keepsRows
           describe={describeOrder}

@@ -1,7 +1,7 @@
 import { tabTexts } from '../../device/tabTexts';
 import type { PrepareOrder } from '../../domain/bets/PrepareOrder';
 import { eventBus } from '../../store/eventBus';
-import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
+import { BetsDrawnEvent } from '../../store/events/BetsDrawnEvent';
 import { listenToState, store } from '../../store/store';
 import { renewBalance } from '../account/balance';
 import { LotteryUtil } from '../lottery/LotteryUtil';
@@ -40,7 +40,7 @@ const isDrawn = ({ lotteryId, expect }: Bet): boolean => {
   return previous.expect.localeCompare(expect, 'en', { numeric: true }) >= 0;
 };
 
-/** Follows the draws of the member's open bets. Renews the balance and the lists of bets after each result. */
+/** Follows the draws of the member's open bets. Renews the balance and reports it after each result. */
 const checkBets = () => {
   const member = store.getState().authInfo?.id;
   const own = openBets.filter(({ buyer }) => buyer === member);
@@ -51,7 +51,7 @@ const checkBets = () => {
   endFollowing = LotteryUtil.followDraws([...new Set(waiting.map(({ lotteryId }) => lotteryId))]);
   if (drawn.length === 0) return;
   renewBalance();
-  eventBus.post(new BetsChangedEvent());
+  eventBus.post(new BetsDrawnEvent());
 };
 
 listenToState((state) => state.currentPreviousExpectDataMap, checkBets);

@@ -1,2 +1,2 @@
-/** The member has placed lottery bets or taken one back, or may have, or bets have a result. */
+/** The member has placed lottery bets or taken one back, or may have. */
 export class BetsChangedEvent {}
