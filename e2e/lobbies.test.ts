@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { calls, control, open, page } from './browser';
 import {
   agree,
+  arrive,
   dialog,
   heading,
   holdAnswer,
@@ -162,5 +163,13 @@ describe('card games', () => {
     await control({ advance: 24 * 3600 });
     await page.clock.runFor(61_000);
     await state.getByText('开放倒计时').waitFor();
+
+    const place = await state.boundingBox();
+    await control({ fault: 'status', method: 'chess.game.room.open.time.list.server' });
+    const failure = page.waitForResponse((response) => response.status() === 500);
+    await page.clock.runFor(61_000);
+    await failure;
+    await arrive();
+    expect(await state.boundingBox()).toEqual(place);
   });
 });

@@ -68,7 +68,9 @@ const ArenaGame = ({ name, gameType, ...opening }: GameProps) => {
 
 /** Shows the card games with opening hours. */
 export const ArenaHub = () => {
-  const { value = [], error, reload } = useLoad(ThirdGameChessGameApi.roomOpenTimeListServer);
+  const { value, error, reload } = useLoad(ThirdGameChessGameApi.roomOpenTimeListServer);
+  // A later failure mustn't move the games away from the finger.
+  const hasFailed = !value && error !== undefined;
   useCardGames();
   const renew = useEffectEvent(useRenewal(reload));
   useEffect(() => {
@@ -78,15 +80,15 @@ export const ArenaHub = () => {
   }, []);
   return (
     <Page>
-      {error !== undefined && <Failure error={error} isLine onRetry={reload} />}
+      {hasFailed && <Failure error={error} isLine onRetry={reload} />}
       {/* In their own element, since a game's colour follows its position. */}
       <div>
         {games.map((game) => (
           <ArenaGame
             key={game.gameType}
             {...game}
-            hasFailed={error !== undefined}
-            times={value.filter(({ gameType }) => gameType === game.gameType).at(-1)}
+            hasFailed={hasFailed}
+            times={value?.filter(({ gameType }) => gameType === game.gameType).at(-1)}
           />
         ))}
       </div>
