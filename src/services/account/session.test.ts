@@ -149,13 +149,17 @@ describe('the session', () => {
     expect(store.getState().vipTodayPlusGiftMoney).toBeUndefined();
   });
 
-  it('requests the daily gift again at midnight', async () => {
+  it('requests the daily gift again at midnight, even if the phone is not online yet', async () => {
+    vi.useFakeTimers();
     const noon = new Date(2027, 0, 2, 12).getTime();
     store.dispatch(RefreshLocalTimeAction(noon));
     logIn(member('S1'));
-    answers['vip.today.plus.gift.money'] = async () => ({ giftMoney: '8.00' });
+    answers['vip.today.plus.gift.money'] = () => Promise.reject(new TypeError('Failed to fetch'));
     store.dispatch(RefreshLocalTimeAction(noon + 12 * 3_600_000));
-    await settle();
+    await vi.advanceTimersByTimeAsync(0);
+    answers['vip.today.plus.gift.money'] = async () => ({ giftMoney: '8.00' });
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.useRealTimers();
     expect(store.getState().vipTodayPlusGiftMoney?.giftMoney).toBe('8.00');
   });
 

@@ -3,6 +3,7 @@ import { shareLoad } from '../../store/shareLoad';
 import { VipTodayPlusGiftMoneyAction } from '../../store/slices/vipTodayPlusGiftMoney';
 import { store } from '../../store/store';
 import { atMidnight } from '../clock';
+import { runLoad } from '../startUp/runLoad';
 
 /** The member's VIP level and its benefits. */
 export const vipStatus = shareLoad(VipLvApi.getVipLvInfo);
@@ -12,5 +13,5 @@ export const vipGift = shareLoad(VipLvApi.vipTodayPlusGiftMoney, {
   takeOver: (gift) => store.dispatch(VipTodayPlusGiftMoneyAction(gift)),
 });
 
-// The gift depends on the bets of the day before.
-atMidnight(() => store.getState().isLogin && vipGift.reload());
+// The gift depends on the bets of the day before. A phone that slept over midnight may not be online yet.
+atMidnight(() => store.getState().isLogin && runLoad(vipGift.reload));
