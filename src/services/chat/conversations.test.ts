@@ -79,7 +79,7 @@ it('shows a conversation again if it could not be deleted', async () => {
   ask.mockRejectedValueOnce(new Error('disk'));
   const deleting = deleteConversation({ relationType: 'friend', relationId: 'b' });
   expect(readCounts()).toEqual([]);
-  await deleting;
+  expect(await deleting).toBe(false);
   expect(readCounts()).toEqual(before);
 });
 

@@ -80,8 +80,11 @@ export const describePresent = ({ relationType, relationId }: Conversation) => {
   return { owner: getChatOwner(), ...conversation, until };
 };
 
-/** Removes a conversation from the list at once, and its messages from the device. */
-export const deleteConversation = async (conversation: Conversation) => {
+/**
+ * Removes a conversation from the list at once, and its messages from the device. Returns false if that fails: then the
+ * conversation is listed again.
+ */
+export const deleteConversation = async (conversation: Conversation): Promise<boolean> => {
   const { value: found = [] } = conversations.state.get();
   const args = describePresent(conversation);
   conversations.set(found.filter((other) => !isSameConversation(other, conversation)));
@@ -89,6 +92,11 @@ export const deleteConversation = async (conversation: Conversation) => {
     isSameConversation(ChatMessage.getConversation(message), conversation),
   );
   const deletion = SqfliteHelper.getDatabase().ask('deleteConversation', args);
+  const isDeleted = await deletion.then(
+    () => true,
+    () => false,
+  );
   // The change above has also replaced the answer to a pending request.
-  await deletion.then(renewConversations, renewConversations);
+  await renewConversations();
+  return isDeleted;
 };

@@ -2,6 +2,7 @@ import { ChatMessage } from '../../../domain/chat/ChatMessage';
 import { describeMessage } from '../../../domain/chat/describeMessage';
 import { DateUtil } from '../../../domain/time/DateUtil';
 import { deleteConversation } from '../../../services/chat/conversations';
+import { showToast } from '../../../ui/dialog/showToast';
 import { PartyRow } from '../../../ui/rows/PartyRow';
 import { SwipeRow } from '../../../ui/rows/SwipeRow';
 import { useToday } from '../../../ui/useToday';
@@ -31,8 +32,12 @@ export const ConversationRow = ({
   if (description === undefined) return null;
   const isMentioned =
     relationType === 'group' && conversation.isMentioned === 1 && conversation.isRevoke === 0;
+  const remove = async () => {
+    if (!(await deleteConversation({ relationType, relationId })))
+      showToast('删除失败，请稍后重试');
+  };
   return (
-    <SwipeRow action="删除" onAction={() => deleteConversation({ relationType, relationId })}>
+    <SwipeRow action="删除" onAction={remove}>
       <PartyRow
         avatar={avatar}
         count={unReadCount}
