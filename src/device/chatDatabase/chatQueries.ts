@@ -88,6 +88,14 @@ const findMessage = (database: Database, args: MessageKey) =>
     args,
   )[0];
 
+/** Whether storing a message would change nothing. The server repeats messages, also deleted ones. */
+export const isKnown = (database: Database, args: MessageRow) => {
+  const former = findMessage(database, args);
+  if (former) return former.isSendOk >= args.isSendOk && former.isRead >= args.isRead;
+  const deletion = 'SELECT isDeleted FROM chat_message_change WHERE owner = :owner AND id = :id';
+  return database.selectValue(deletion, bind(deletion, args)) === 1;
+};
+
 /** Deletes messages and remembers their ids, because the server may send them again. */
 const deleteWhere = (database: Database, condition: string, values: object) => {
   change(
@@ -106,25 +114,18 @@ const present =
 
 /** All queries of the chat's database. Those that only change something return how many rows they changed. */
 export const chatQueries = {
-  /**
-   * Stores a message and returns it as it is then, or undefined if that changed nothing: the server repeats messages,
-   * also deleted ones.
-   */
+  /** Stores a message and returns it as it is then, or undefined if it is known. */
   saveMessage(database: Database, args: MessageRow) {
-    const former = findMessage(database, args);
-    if (former && former.isSendOk >= args.isSendOk && former.isRead >= args.isRead)
-      return undefined;
+    if (isKnown(database, args)) return undefined;
     change(
       database,
       `INSERT INTO chat_history_message
         (id, relationId, fromId, relationType, content, timeline, isRead, isSendOk, isRevoke, atChatIds, owner)
-      SELECT iif(EXISTS (
+      VALUES (iif(EXISTS (
           SELECT 1 FROM chat_history_message
           WHERE id = :id AND owner <> :owner OR id = :id || ' ' || :owner
         ), :id || ' ' || :owner, :id),
-        :relationId, :fromId, :relationType, :content, :timeline, :isRead, :isSendOk, 0, :atChatIds, :owner
-      WHERE NOT EXISTS (
-        SELECT 1 FROM chat_message_change WHERE owner = :owner AND id = :id AND isDeleted)
+        :relationId, :fromId, :relationType, :content, :timeline, :isRead, :isSendOk, 0, :atChatIds, :owner)
       ON CONFLICT (id) DO UPDATE SET
         content = excluded.content, timeline = excluded.timeline, atChatIds = excluded.atChatIds,
         isRead = max(isRead, excluded.isRead), isSendOk = max(isSendOk, excluded.isSendOk)`,
@@ -179,13 +180,22 @@ export const chatQueries = {
 
   deleteConversation: (database: Database, args: Present) => deleteWhere(database, present, args),
 
-  deleteMessages: (database: Database, { owner, ids }: Owned & { ids: readonly string[] }) =>
-    deleteWhere(
+  deleteMessages(database: Database, { owner, ids }: Owned & { ids: readonly string[] }) {
+    const values = { owner, ids: JSON.stringify(ids) };
+    // The phone may have been too full to store some of them, and the server may be sending those again right now.
+    change(
+      database,
+      `REPLACE INTO chat_message_change (owner, id, isDeleted, timeline)
+        SELECT :owner, value, 1, unixepoch() * 1000 FROM json_each(:ids)`,
+      values,
+    );
+    return deleteWhere(
       database,
       `owner = :owner AND id IN (
         SELECT value FROM json_each(:ids) UNION ALL SELECT value || ' ' || :owner FROM json_each(:ids))`,
-      { owner, ids: JSON.stringify(ids) },
-    ),
+      values,
+    );
+  },
 
   /** Deletes the messages of a member who was removed from a group. */
   deleteGroupUserMessages: (
