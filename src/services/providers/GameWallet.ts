@@ -120,13 +120,14 @@ export class GameWallet {
   }
 
   /** Brings back what another tab has put there, as soon as no tab has a game of the provider open. */
-  returnMarked = () =>
+  returnMarked() {
     this.#inTurn(async () => {
       if (this.state.get() !== 'empty' || !RuntimeData.get(this.mark)) return;
       this.#lateUntil = performance.now() + LATE_MS;
       this.#become('unsure');
-      await this.#bringBack();
     });
+    this.collect();
+  }
 
   /** Brings the money back even if a page of the provider is still open. */
   endHostGame = () => this.#inTurn(() => this.#moveOut());

@@ -434,7 +434,7 @@ it('returns the win of a game whose tab was closed, although all its money had b
   await pass(200_000);
   server.money.bb = 1500;
   await close(tab);
-  await pass(70_000);
+  await pass(10_000);
   expect(server.money.main).toBe(1500);
 });
 

@@ -66,8 +66,10 @@ const returnMarkedWallets = async () => {
   await RuntimeData.reload(wallets.map(({ mark }) => mark));
   for (const wallet of wallets) wallet.returnMarked();
 };
-// Another tab may have closed during a game.
-globalThis.document?.addEventListener('visibilitychange', returnMarkedWallets);
+// Another tab may have closed during a game. The browser releases its locks a moment later.
+globalThis.document?.addEventListener('visibilitychange', () =>
+  setTimeout(returnMarkedWallets, 1000),
+);
 
 /** Waits until all tabs have brought back the money of a session that is about to end, but not for ever. */
 export const settleGameWallets = (sid: string) => {
