@@ -134,10 +134,15 @@ export class GameWallet {
 
   /** Moves all money at once, even if a game is open. Fails as the call does, and leaves reporting to the caller. */
   move = (way: 'moveIn' | 'moveOut') =>
-    this.#inTurn(() => {
-      if (way === 'moveIn') return this.#moveIn();
+    this.#inTurn(async () => {
+      if (way === 'moveIn') {
+        await this.#moveIn();
+        // Otherwise the member's other tabs would bring it back.
+        RuntimeData.remove(this.mark);
+        return;
+      }
       this.#isReported = true;
-      return this.#moveOut();
+      await this.#moveOut();
     });
 
   /** Waits for the transfers that have been requested so far. */

@@ -164,6 +164,8 @@ const openTab = async (server: Server, random: () => number) => {
       life.games.set(player, game);
       game.leave = wallets.enterGame(player);
     },
+    /** The member moves all money there without a game. */
+    fund: (player: Player) => wallets.getGameWallet(player).move('moveIn'),
     /** The shell's engine starts a card game, perhaps without reporting the end of the one before. */
     startCards() {
       if (!life.games.has('chess')) leaveGames();
@@ -436,6 +438,18 @@ it('returns the win of a game whose tab was closed, although all its money had b
   await close(tab);
   await pass(10_000);
   expect(server.money.main).toBe(1500);
+});
+
+it('leaves money that the member has moved by hand where it is when another tab is shown', async () => {
+  const server = begin();
+  await openTab(server, () => 0.5);
+  const tab = await openTab(server, () => 0.5);
+  await pass(20_000);
+  tab.fund('ibo');
+  await pass(20_000);
+  document.dispatchEvent(new Event('visibilitychange'));
+  await pass(20_000);
+  expect(server.money.ibo).toBe(1000);
 });
 
 it('returns money at the end of a card game during which the client has restarted', async () => {
