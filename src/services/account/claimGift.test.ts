@@ -41,6 +41,17 @@ it.each([
   expect(readMoney()).toBe(3);
 });
 
+it('ignores figures that the server sent before the claim, but that arrive after it', async () => {
+  let arrive = (_: { money: number }) => {};
+  ask.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  const claiming = claim(async () => '已领取');
+  figures.reload();
+  await claiming;
+  arrive({ money: 8 });
+  await Promise.resolve();
+  expect(readMoney()).toBe(0);
+});
+
 it("changes nothing in the next member's figures", async () => {
   let refuse = (_: unknown) => {};
   const claiming = claim(() => new Promise((_, reject) => (refuse = reject)));

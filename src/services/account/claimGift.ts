@@ -42,7 +42,11 @@ export const claimGift = async <T extends object>({
   const readMessage = (notice: string) => notice || '操作成功';
   const outcome = await pay({ kind, name: '领取', readMessage, send });
   stop();
-  if (outcome.kind === 'placed') return outcome;
+  if (outcome.kind === 'placed') {
+    // The pending answer may be older than the claim.
+    if (figures.state.get().isLoading) figures.reload();
+    return outcome;
+  }
   const isUnchanged = shown !== undefined && figures.state.get().value === shown;
   if (isUnchanged && known && !mayBePlaced(outcome)) figures.set(known);
   if (outcome.kind !== 'busy') figures.reload();
