@@ -52,6 +52,16 @@ it('ignores figures that the server sent before the claim, but that arrive after
   expect(readMoney()).toBe(0);
 });
 
+it('reloads the figures again after a lost answer, because the gift may be paid out late', async () => {
+  vi.useFakeTimers();
+  await claim(() => Promise.reject(new TypeError('lost')));
+  figures.set({ money: 8 });
+  ask.mockClear();
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  expect(ask).toHaveBeenCalledOnce();
+});
+
 it("changes nothing in the next member's figures", async () => {
   let refuse = (_: unknown) => {};
   const claiming = claim(() => new Promise((_, reject) => (refuse = reject)));
