@@ -113,9 +113,17 @@ describe('a bet', () => {
     await arrive();
     await openLottery();
     await seeInBar('余额:10000.00元');
+    await press('助手');
+    await press('投注记录');
+    await tap(page.getByRole('tab', { name: '未开奖' }));
+    const openBets = page.getByRole('tabpanel', { name: '未开奖' });
+    await openBets.getByText('没有找到相关的记录').waitFor();
     await control({ fault: 'none', method: 'save.lottery.order' });
     await expect.poll(() => countOrders('3||||')).toBe(1);
     await page.clock.runFor(10_000);
+    await openBets.getByText('岚辉三分彩').waitFor();
+    await press('返回');
+    await arrive();
     await seeInBar('余额:9990.00元');
     await page.reload();
     await openLottery();

@@ -3,6 +3,8 @@ import '../services/betting/awaitPayouts';
 import '../services/chat/awaitPacketEnd';
 import { keptOutcomes } from '../services/payments/keptOutcomes';
 import { awaitLateCharge } from '../services/payments/pay';
+import { eventBus } from '../store/eventBus';
+import { BetsChangedEvent } from '../store/events/BetsChangedEvent';
 import { listenToState, store } from '../store/store';
 import { Modal } from '../ui/dialog/Modal';
 import type { DialogHandle } from '../ui/dialog/openDialog';
@@ -38,6 +40,7 @@ export const showKeptOutcomes = async () => {
       },
     });
     dialogs.set(key, dialog);
-    awaitLateCharge(member);
+    // The message can ask the payer to look for new bets before buying again.
+    awaitLateCharge(member).then(() => eventBus.post(new BetsChangedEvent()));
   }
 };
