@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { act } from 'react';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import type { Question } from '../../../device/chatDatabase/messages';
 import { SqfliteHelper } from '../../../device/chatDatabase/SqfliteHelper';
 import { beginChatLogin } from '../../../services/chat/chatLogin';
@@ -56,6 +56,17 @@ it('includes a message that arrives after the others were read', async () => {
   await save('c');
   const { place } = await mount(<Messages />);
   await expect.poll(() => place.textContent).toBe('a,c');
+});
+
+it('shows the messages once the database is found again', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  test.ask.mockRejectedValueOnce(new Error('no history'));
+  firstMessages.request(friend);
+  const { place } = await mount(<Messages />);
+  expect(place.textContent).toBe('');
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  expect(place.textContent).toBe('a');
 });
 
 it('applies a revocation that the database answers together with the first page', async () => {

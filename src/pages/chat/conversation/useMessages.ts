@@ -3,6 +3,7 @@ import { flushSync } from 'react-dom';
 import { debugLog } from '../../../device/debugLog';
 import type { ChatMessage } from '../../../domain/chat/ChatMessage';
 import type { Conversation } from '../../../domain/chat/Conversation';
+import { useIsOpen } from '../../../navigation/PageContext';
 import { chatHistory, type MessagePage } from '../../../services/chat/chatHistory';
 import { firstMessages } from '../../../services/chat/firstMessages';
 import { unstoredMessages } from '../../../services/chat/unstoredMessages';
@@ -17,11 +18,14 @@ import {
 import { useEvent } from '../../../store/useEvent';
 import { type HeldMessages, holdMessage, holdPage } from './heldMessages';
 
+const RETRY_MS = 5000;
+
 const findOldest = ({ messages, isEnd }: MessagePage): ChatMessage | 'end' =>
   (!isEnd && messages.at(-1)) || 'end';
 
 /** Returns the messages of an open conversation. Older ones load on request, and all changes are applied. */
 export const useMessages = ({ relationType, relationId }: Conversation) => {
+  const isOpen = useIsOpen();
   const [first] = useState(() => firstMessages.find({ relationType, relationId }));
   const [messages, setMessages] = useState<HeldMessages>(() => {
     const unstored = unstoredMessages.list({ relationType, relationId });
@@ -32,24 +36,27 @@ export const useMessages = ({ relationType, relationId }: Conversation) => {
   /** The oldest loaded message, or 'end' after the last page. */
   const oldest = useRef(first?.page && findOldest(first.page));
 
-  const loadOlder = async () => {
+  const loadOlder = async (isRetry = false) => {
     if (isReading.current || oldest.current === 'end') return;
     isReading.current = true;
     setIsLoading(true);
     try {
-      const page = await (oldest.current || !first
+      const page = await (oldest.current || !first || isRetry
         ? chatHistory.findMessages({ relationType, relationId }, oldest.current)
         : first.reading);
       oldest.current = findOldest(page);
       setMessages((held) => holdPage(held, page.messages));
-    } catch {
-      // Otherwise the list would repeat the request forever.
-      oldest.current = 'end';
-      debugLog('the messages of a conversation could not be read');
-    } finally {
       isReading.current = false;
-      setIsLoading(false);
+    } catch {
+      debugLog('the messages of a conversation could not be read');
+      // The tab that owns the database can be out of reach for a while. Without the pause, the list would repeat the request
+      // all the time.
+      setTimeout(() => {
+        isReading.current = false;
+        if (isOpen()) loadOlder(true);
+      }, RETRY_MS);
     }
+    setIsLoading(false);
   };
   const loadFirst = useEffectEvent(loadOlder);
   // A layout effect, so that the database reads while the empty conversation is painted.
@@ -88,5 +95,5 @@ export const useMessages = ({ relationType, relationId }: Conversation) => {
     if (relationType === 'group' && groupId === relationId) drop(({ from }) => from === fromId);
   });
 
-  return { messages, isLoading, loadOlder };
+  return { messages, isLoading, loadOlder: () => loadOlder() };
 };
