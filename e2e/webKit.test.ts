@@ -19,6 +19,19 @@ const isNewElementLaidOut = `
   new ResizeObserver(([{ contentRect }]) => contentRect.width > 0 && done(true)).observe(element);
   setTimeout(done, 20000, false);`;
 
+/** Follows a message from here on. */
+const scrollUp = `
+  const done = arguments[0];
+  const item = [...document.querySelectorAll('main li')].at(-10);
+  item.id = 'followed';
+  item.scrollIntoView();
+  requestAnimationFrame(() => requestAnimationFrame(() => done(item.getBoundingClientRect().top)));`;
+
+const findFollowed = `
+  const done = arguments[0];
+  const item = document.querySelector('#followed');
+  requestAnimationFrame(() => requestAnimationFrame(() => done(item.getBoundingClientRect().top)));`;
+
 const canRun = findMissingForWebKit().length === 0;
 
 it.runIf(canRun)('starts, logs in, bets and sends a message in the engine of iPhones', async () => {
@@ -55,6 +68,17 @@ it.runIf(canRun)('starts, logs in, bets and sends a message in the engine of iPh
   await type('请输入汀语内容', 'hello');
   await press('发送');
   await expect.poll(() => run('return document.body.innerText')).toContain('hello');
+
+  // Without scroll anchoring, new messages would move those that the member reads.
+  const say = (text: string, times: number) =>
+    control({ say: text, from: 'xiaoman', group: '2000000002', times });
+  await say('第一', 60);
+  await say('第二', 1);
+  await expect.poll(() => run('return document.body.textContent')).toContain('第二');
+  const before = await runAsync(scrollUp);
+  await say('第三', 5);
+  await expect.poll(() => run('return document.body.textContent')).toContain('第三');
+  expect(await runAsync(findFollowed)).toBeCloseTo(before, -1);
 });
 
 it.runIf(canRun)('starts there too if a stylesheet failed to load at first', async () => {

@@ -15,7 +15,8 @@ import { describePresent } from './conversations';
 import { readMessage } from './readMessage';
 import { unstoredMessages } from './unstoredMessages';
 
-const PAGE_SIZE = 100;
+/** Enough for the highest screen. A conversation renders the whole page before it opens. */
+const PAGE_SIZE = 20;
 
 const readMessages = (rows: readonly FoundMessage[], relationType: RelationType) =>
   rows.flatMap((row) => {

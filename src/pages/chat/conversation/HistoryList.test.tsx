@@ -1,23 +1,35 @@
 // @vitest-environment jsdom
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { mount } from '../../../testing/mount';
 import { HistoryList } from './HistoryList';
 
-it('keeps its first row when others arrive, because removing a high one would move the view', async () => {
-  const show = (count: number) => (
+it('keeps the elements of all rows when others are added on either side', async () => {
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      observe() {}
+      disconnect() {}
+    },
+  );
+  const show = (from: number, to: number) => (
     <HistoryList
       getKey={String}
       onBeginning={() => {}}
       ref={null}
-      rows={Array.from({ length: count }, (_, row) => row)}
+      rows={Array.from({ length: to - from }, (_, place) => from + place)}
     >
       {String}
     </HistoryList>
   );
-  const { place, render } = await mount(show(50));
-  const readFirst = () => place.querySelector('li')?.textContent;
-  const first = readFirst();
-  await render(show(52));
-  expect(place.querySelector('li:last-child')?.textContent).toBe('51');
-  expect(readFirst()).toBe(first);
+  const { place, render } = await mount(show(150, 175));
+  const findRows = () => [...place.querySelectorAll('li')];
+  const known = findRows();
+  await render(show(105, 180));
+  await render(show(100, 200));
+  expect(findRows().map(({ textContent }) => textContent)).toEqual(
+    Array.from({ length: 100 }, (_, row) => String(100 + row)),
+  );
+  expect(known.filter(({ isConnected }) => !isConnected)).toEqual([]);
+  const sizes = [...place.querySelectorAll('ul')].map(({ children }) => children.length);
+  expect(Math.max(...sizes)).toBeLessThanOrEqual(20);
 });
