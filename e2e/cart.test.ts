@@ -10,6 +10,7 @@ import {
   field,
   holdAnswer,
   hurryTo,
+  openTab,
   press,
   pressTwice,
   seeSale,
@@ -139,6 +140,23 @@ it('asks once when the draw closes during a plan, which then starts with the nex
   await agree('投注成功，祝您中奖');
   const [order] = await listOrders();
   expect(order?.expect).toMatch(new RegExp(`${draw + 1}$`));
+});
+
+it('lists a plan that the server places late, so that nobody buys it again', async () => {
+  await pressAtFirst('追号');
+  await control({ fault: 'hold', method: 'save.lottery.order.plan', times: 1 });
+  await press('立即投注');
+  await expect.poll(() => countCalls('save.lottery.order.plan')).toBe(1);
+  await page.reload();
+  await agree('暂时无法确认是否投注成功');
+  await openTab('我的');
+  await press('追号记录');
+  await page.getByText('中奖停追').first().waitFor();
+  expect(await page.getByText('追号中').count()).toBe(0);
+  await control({ fault: 'none', method: 'save.lottery.order.plan' });
+  await expect.poll(async () => (await listOrders()).length).toBe(5);
+  await page.clock.runFor(10_000);
+  await page.getByText('追号中').waitFor();
 });
 
 it('drops closed orders when the member declines the next draw', async () => {

@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import type { LotteryOrder } from '../../domain/orders/LotteryOrder';
 import { RouteHelper } from '../../navigation/RouteHelper';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { BetsDrawnEvent } from '../../store/events/BetsDrawnEvent';
-import { useEvent } from '../../store/useEvent';
+import { useEventCount } from '../../store/useEventCount';
 import { FilterTabs } from '../../ui/list/FilterTabs';
 import { RecordList } from '../../ui/list/RecordList';
 import type { RecordTexts } from '../../ui/rows/RecordRow';
@@ -24,11 +23,8 @@ const describeOrder = (order: LotteryOrder): RecordTexts => ({
 
 /** The member's lottery bets by state. */
 export const LotteryOrderPage = () => {
-  // Changing these numbers reloads the list.
-  const [changes, setChanges] = useState(0);
-  const [results, setResults] = useState(0);
-  useEvent(BetsChangedEvent, () => setChanges(changes + 1));
-  useEvent(BetsDrawnEvent, () => setResults(results + 1));
+  const changes = useEventCount(BetsChangedEvent);
+  const results = useEventCount(BetsDrawnEvent);
   return (
     <FilterTabs labels={states}>
       {(state) => (

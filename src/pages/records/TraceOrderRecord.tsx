@@ -1,5 +1,7 @@
 import type { TraceOrder } from '../../domain/orders/TraceOrder';
 import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
+import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
+import { useEventCount } from '../../store/useEventCount';
 import { RecordList } from '../../ui/list/RecordList';
 import { Page } from '../../ui/page/Page';
 import type { RecordTexts } from '../../ui/rows/RecordRow';
@@ -23,12 +25,17 @@ const describePlan = (plan: TraceOrder): RecordTexts => ({
 });
 
 /** The member's plans over several draws. */
-export const TraceOrderRecord = () => (
-  <Page>
-    <RecordList
-      fetch={(currentPage) => LotteryOrderApi.getTraceOrderPage({ currentPage, pageSize: 15 })}
-      getKey={({ id }) => id}
-      describe={describePlan}
-    />
-  </Page>
-);
+export const TraceOrderRecord = () => {
+  const changes = useEventCount(BetsChangedEvent);
+  return (
+    <Page>
+      <RecordList
+        fetch={(currentPage) => LotteryOrderApi.getTraceOrderPage({ currentPage, pageSize: 15 })}
+        filter={changes}
+        getKey={({ id }) => id}
+        keepsRows
+        describe={describePlan}
+      />
+    </Page>
+  );
+};
