@@ -7,6 +7,7 @@ import { LotteryOrderApi } from '../../server/apis/LotteryOrderApi';
 import { cancelOrder } from '../../services/betting/cancelOrder';
 import { lotteries } from '../../services/lottery/lotteries';
 import { createLoad } from '../../store/createLoad';
+import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { BetsDrawnEvent } from '../../store/events/BetsDrawnEvent';
 import { useEvent } from '../../store/useEvent';
 import { useObservable } from '../../store/useObservable';
@@ -51,26 +52,24 @@ const listRows = (order: LotteryOrder) => {
   ];
 };
 
-/** One bet in full. Shows the list's data until an open bet is drawn or the user pulls to refresh. */
+/** One bet in full. Shows the list's data until open bets change or the user pulls to refresh. */
 export const LotteryOrderDetail = ({ order: known }: PageArgs<'LotteryOrderDetail'>) => {
   const [detail] = useState(() => createLoad<LotteryOrder>());
   const { value: order = known, isLoading } = useObservable(detail.state);
   const reload = () => detail.run(() => LotteryOrderApi.getLotteryOrderDetail(known.id));
-  useEvent(BetsDrawnEvent, () => order.state.code === 0 && reload());
+  const renew = () => order.state.code === 0 && reload();
+  useEvent(BetsChangedEvent, renew);
+  useEvent(BetsDrawnEvent, renew);
 
   const refresh = useAction(async () => {
     const outcome = await reload();
     if (outcome.status === 'failed') throw outcome.error;
   }, 'toast');
 
-  const cancel = usePayment(
-    async () => {
-      const outcome = await cancelOrder(known.id);
-      reload();
-      return outcome;
-    },
-    { onPlaced: ({ message }) => showToast(message), refusalBy: 'toast' },
-  );
+  const cancel = usePayment(() => cancelOrder(known.id), {
+    onPlaced: ({ message }) => showToast(message),
+    refusalBy: 'toast',
+  });
 
   const buyAgain = () => {
     const lottery = lotteries.find(order.lotteryId ?? 0);
