@@ -32,6 +32,16 @@ interface Props<Row> {
   readonly children: (row: Row) => ReactNode;
 }
 
+/** The upper edge of the view. */
+interface HeldPlace {
+  /** The row at the edge. */
+  readonly row: Element;
+  /** The part of the row above the edge, from 0 to 1. */
+  readonly part: number;
+  /** The distance from the edge to the end of the content. */
+  readonly distance: number;
+}
+
 /** Divides rows into groups by key. Groups keep their rows when others are added on either side. */
 const useGroups = <Row,>(rows: readonly Row[], getKey: (row: Row) => string) => {
   /** The rows that have ever been the first. Groups are counted from them. */
@@ -61,27 +71,34 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
   const groups = useGroups(rows, getKey);
   const box = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
-  /** The row at the upper edge of the view, and its distance from the end of the content. */
-  const held = useRef<{ readonly row: Element; readonly distance: number }>(undefined);
+  const held = useRef<HeldPlace>(undefined);
 
   /** Keeps the rows in place on the screen when something has changed below them. */
   const settle = useEffectEvent(() => {
     const view = box.current;
     const list = content.current;
     if (!view?.clientHeight || !list) return;
-    const findDistance = (row: Element) =>
-      list.getBoundingClientRect().bottom - row.getBoundingClientRect().top;
-    const { row, distance = 0 } = held.current ?? {};
-    const change = row?.isConnected ? findDistance(row) - distance : 0;
-    if (Math.abs(change) > 0.5)
-      view.scrollTop = view.scrollTop > -END ? 0 : view.scrollTop - change;
+    const findEnd = () => list.getBoundingClientRect().bottom;
+    if (held.current?.row.isConnected) {
+      const { row, part, distance } = held.current;
+      const { top, height } = row.getBoundingClientRect();
+      const change = findEnd() - top - part * height - distance;
+      if (Math.abs(change) > 0.5)
+        view.scrollTop = view.scrollTop > -END ? 0 : view.scrollTop - change;
+    }
 
-    const { left, top } = view.getBoundingClientRect();
-    const next = document
-      .elementsFromPoint(left + 1, top + 1)
-      .find(({ tagName }) => tagName === 'LI');
-    if (next) held.current = { row: next, distance: findDistance(next) };
-    if (top - list.getBoundingClientRect().top < REACH) onBeginning();
+    const edge = view.getBoundingClientRect().top;
+    // `document.elementsFromPoint` would find no row below an open dialog.
+    const findAtEdge = (parent: Element | undefined) =>
+      [...(parent?.children ?? [])]
+        .reverse()
+        .find((child) => child.getBoundingClientRect().top <= edge);
+    const row = findAtEdge(findAtEdge(list));
+    if (row) {
+      const { top, height } = row.getBoundingClientRect();
+      held.current = { row, part: (edge - top) / height, distance: findEnd() - edge };
+    }
+    if (edge - list.getBoundingClientRect().top < REACH) onBeginning();
   });
 
   // Measures within the frame. Between frames, Chromium would then apply the finger's movement to the old height, and the
