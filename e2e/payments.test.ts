@@ -271,6 +271,24 @@ describe('a bet', () => {
   });
 });
 
+it('shows late savings as soon as the late balance, although the client was reloaded', async () => {
+  await open('/', { member: 'linxia', hasClock: true });
+  await openTab('我的');
+  for (const name of ['余额宝', '转入', '1000']) await press(name);
+  await control({ fault: 'hold', method: 'yeb.transfer.in', times: 1 });
+  await press('确认转入');
+  await expect.poll(() => listSent('yeb.transfer.in').length).toBe(1);
+  await page.reload();
+  await agree(lost);
+  await openTab('我的');
+  await page.getByText('余额宝：0.00').waitFor();
+  await control({ fault: 'none', method: 'yeb.transfer.in' });
+  await expect.poll(() => control({ balances: 'linxia' })).toMatchObject({ balance: 9_000_000 });
+  await page.clock.runFor(10_000);
+  await page.getByText('余额：9000.00').waitFor();
+  await page.getByText('余额宝：1000.00').waitFor();
+});
+
 describe('a transfer into savings', () => {
   const transfer = async () => {
     await press('转入');

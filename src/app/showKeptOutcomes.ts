@@ -1,6 +1,7 @@
 // Continue what a reload has interrupted.
 import '../services/betting/awaitPayouts';
 import '../services/chat/awaitPacketEnd';
+import { renewShownSavings } from '../services/account/savings';
 import { keptOutcomes } from '../services/payments/keptOutcomes';
 import { awaitLateCharge } from '../services/payments/pay';
 import { eventBus } from '../store/eventBus';
@@ -40,7 +41,10 @@ export const showKeptOutcomes = async () => {
       },
     });
     dialogs.set(key, dialog);
-    // The message can ask the payer to look for new bets before buying again.
-    awaitLateCharge(member).then(() => eventBus.post(new BetsChangedEvent()));
+    // The payer may be looking for the money: in new bets or in the savings.
+    awaitLateCharge(member).then(() => {
+      eventBus.post(new BetsChangedEvent());
+      renewShownSavings();
+    });
   }
 };

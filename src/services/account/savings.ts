@@ -18,14 +18,19 @@ const renewSavings = async () => {
   savings.reload();
 };
 
+/** Reloads the savings if this tab has shown them. */
+export const renewShownSavings = () => {
+  if (savings.state.get().value) renewSavings();
+};
+
 // The interest and the number of transfers left are those of the day.
-atMidnight(() => savings.state.get().value && renewSavings());
+atMidnight(renewShownSavings);
 
 const getMember = () => store.getState().authInfo?.id ?? '';
 
-// Another tab has moved money. Savings that this tab has never shown needn't be loaded.
+// Another tab has moved money.
 tabNotices.listen('savings', (member) => {
-  if (member === getMember() && savings.state.get().value) renewSavings();
+  if (member === getMember()) renewShownSavings();
 });
 
 const renewEverywhere = () => {
