@@ -130,7 +130,7 @@ describe('a red packet', () => {
     await press('扫雷快捷');
     await control({ fault: 'status', method: 'save.red.packet', after: true, times: 1 });
     await press('发送');
-    await agree(lost);
+    await agree('没有发送到聊天里。如果已付款，未领取的金额会自动退回。');
     await page.getByText('扫雷快捷发包').waitFor({ state: 'detached' });
     expect(await readBalance('linxia')).toBe(before - 10);
     expect(listSent('save.red.packet')).toHaveLength(3);
