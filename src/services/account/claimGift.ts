@@ -2,7 +2,7 @@ import type { SharedLoad } from '../../store/shareLoad';
 import { store } from '../../store/store';
 import type { Outcome } from '../payments/Outcome';
 import { mayBePlaced } from '../payments/Outcome';
-import { LATE_MS, pay } from '../payments/pay';
+import { pay } from '../payments/pay';
 
 interface Claim<T> {
   /** Only one claim of a kind is made at a time. */
@@ -40,7 +40,7 @@ export const claimGift = async <T extends object>({
   showAsClaimed();
   const stop = figures.state.subscribe(showAsClaimed);
   const readMessage = (notice: string) => notice || '操作成功';
-  const outcome = await pay({ kind, name: '领取', readMessage, send });
+  const outcome = await pay({ kind, name: '领取', readMessage, send, onLate: figures.reload });
   stop();
   if (outcome.kind === 'placed') {
     // The pending answer may be older than the claim.
@@ -50,8 +50,5 @@ export const claimGift = async <T extends object>({
   const isUnchanged = shown !== undefined && figures.state.get().value === shown;
   if (isUnchanged && known && !mayBePlaced(outcome)) figures.set(known);
   if (outcome.kind !== 'busy') figures.reload();
-  // The server may still pay it out.
-  if (outcome.kind === 'unknown')
-    setTimeout(() => figures.state.get().value && figures.reload(), LATE_MS);
   return outcome;
 };

@@ -5,7 +5,7 @@ import { shareLoad } from '../../store/shareLoad';
 import { store } from '../../store/store';
 import { atMidnight } from '../clock';
 import type { Outcome } from '../payments/Outcome';
-import { LATE_MS, pay } from '../payments/pay';
+import { pay } from '../payments/pay';
 
 /** The member's savings balance with its interest. */
 export const savings = shareLoad(YebApi.getYebConfig);
@@ -41,11 +41,8 @@ const renewEverywhere = () => {
 const transfer = async (
   payment: Pick<Parameters<typeof pay<void>>[0], 'name' | 'send' | 'cost'>,
 ): Promise<Outcome> => {
-  const outcome = await pay({ kind: 'savings', ...payment });
-  if (outcome.kind === 'busy') return outcome;
-  renewEverywhere();
-  if (outcome.kind === 'unknown')
-    setTimeout(() => savings.state.get().value && renewEverywhere(), LATE_MS);
+  const outcome = await pay({ kind: 'savings', ...payment, onLate: renewEverywhere });
+  if (outcome.kind !== 'busy') renewEverywhere();
   return outcome;
 };
 

@@ -5,7 +5,7 @@ import { eventBus } from '../../store/eventBus';
 import { BetsChangedEvent } from '../../store/events/BetsChangedEvent';
 import { store } from '../../store/store';
 import type { Outcome } from '../payments/Outcome';
-import { isPaying, LATE_MS, pay } from '../payments/pay';
+import { isPaying, pay } from '../payments/pay';
 import { awaitPayouts } from './awaitPayouts';
 import { removeFromCart } from './removeFromCart';
 
@@ -38,7 +38,7 @@ export const isBuyingBets = (pending?: readonly string[]) => isPaying(kind, pend
  * Buys bets. Once they are placed, or may be, removes their orders from the cart and renews the balance after each
  * draw.
  */
-export const submitPurchase = async ({
+export const submitPurchase = ({
   orders,
   buy,
   cost,
@@ -46,7 +46,7 @@ export const submitPurchase = async ({
 }: Purchase): Promise<Outcome> => {
   const buyer = store.getState().authInfo?.id;
   const reloadBets = () => eventBus.post(new BetsChangedEvent());
-  const outcome = await pay({
+  return pay({
     kind,
     name: '投注',
     readMessage: () => '投注成功，祝您中奖',
@@ -64,10 +64,9 @@ export const submitPurchase = async ({
       awaitPayouts(orders, buyer);
       reloadBets();
     },
+    // The buyer is told to look for the bets before buying again.
+    onLate: reloadBets,
   });
-  // The server may still place them. The buyer is told to look for them before buying again.
-  if (outcome.kind === 'unknown') setTimeout(reloadBets, LATE_MS);
-  return outcome;
 };
 
 /** Buys the orders together. */

@@ -31,6 +31,8 @@ export interface Payment<T> {
   readonly send: () => Promise<T>;
   /** Runs as soon as money has moved, or may have, even if the payer has logged out. */
   readonly onMoved?: () => void;
+  /** Runs some seconds after a lost answer, when the server may have made the payment late. */
+  readonly onLate?: () => void;
 }
 
 /** For a payer whose login had ended before the payment reached the server. */
@@ -116,7 +118,7 @@ const settle = async <T>(payment: Payment<T>, payer: string): Promise<Outcome<T>
 };
 
 /** How long after a lost answer the server may still be executing the payment. */
-export const LATE_MS = 10_000;
+const LATE_MS = 10_000;
 
 /**
  * Renews the balance after a payment whose answer got lost, now and once more later. Until then, a lock keeps
@@ -158,7 +160,7 @@ export const pay = async <T>(payment: Payment<T>): Promise<Outcome<T>> => {
   if (cost !== undefined) checkBalance(hasMoved ? cost : 0, hasMoved);
   if (outcome.kind === 'placed') renewBalance();
   // Also after a logout, because the payer may have logged in again in another tab.
-  else if (hasMoved) awaitLateCharge(payer);
+  else if (hasMoved) awaitLateCharge(payer).then(() => isPresent(payer) && payment.onLate?.());
   // The last balance may be out of date: it didn't suffice, or the refused request was a repeat.
   else reloadBalance();
   return outcome;
