@@ -76,8 +76,13 @@ it.runIf(canRun)('starts, logs in, bets and sends a message in the engine of iPh
   await say('第二', 1);
   await expect.poll(() => run('return document.body.textContent')).toContain('第二');
   const before = await runAsync(scrollUp);
-  await say('第三', 5);
-  await expect.poll(() => run('return document.body.textContent')).toContain('第三');
+  // One by one, because WebKit rounds each correction.
+  for (let number = 10; number < 26; number += 1) {
+    const text = `新消息${number}`;
+    await say(text, 1);
+    await expect.poll(() => run('return document.body.textContent')).toContain(text);
+    await runAsync(findFollowed);
+  }
   expect(await runAsync(findFollowed)).toBeCloseTo(before, -1);
 });
 

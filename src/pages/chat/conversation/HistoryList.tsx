@@ -72,6 +72,8 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
   const box = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const held = useRef<HeldPlace>(undefined);
+  /** What the browser has rounded off the last correction. Over many messages, the rows would otherwise creep. */
+  const remainder = useRef(0);
 
   /** Keeps the rows in place on the screen when something has changed below them. */
   const settle = useEffectEvent(() => {
@@ -83,8 +85,11 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
       const { row, part, distance } = held.current;
       const { top, height } = row.getBoundingClientRect();
       const change = findEnd() - top - part * height - distance;
-      if (Math.abs(change) > 0.5)
-        view.scrollTop = view.scrollTop > -END ? 0 : view.scrollTop - change;
+      if (Math.abs(change) > 0.5) {
+        const wanted = view.scrollTop > -END ? 0 : view.scrollTop - change + remainder.current;
+        view.scrollTop = wanted;
+        remainder.current = (wanted - view.scrollTop) % 1;
+      }
     }
 
     const edge = view.getBoundingClientRect().top;
