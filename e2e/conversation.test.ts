@@ -143,7 +143,8 @@ it('shows every message of a long history, and keeps them in place when others a
     if (seen.size < numbers.length) expect(moved).toBeCloseTo(400, 0);
     if (step % 10 === 5) {
       await say('又一条');
-      expect(await look(0)).toBeCloseTo(0, 0);
+      // The browser rounds the place of the view.
+      expect(Math.abs(await look(0))).toBeLessThan(1);
     }
   }
   expect(seen.size).toBe(numbers.length);
