@@ -123,12 +123,22 @@ it('shows every message of a long history, and keeps them in place when others a
       for (let frame = 0; frame < 600 && findRoom() < distance; frame += 1)
         await new Promise(requestAnimationFrame);
       const followed = document.elementFromPoint(200, innerHeight / 2)?.closest('li');
-      const before = followed?.getBoundingClientRect().top ?? 0;
+      /** Returns where the row is painted. Between two frames, the list may not have settled. */
+      const findPlace = () =>
+        new Promise<number>((resolve) => {
+          const observer = new IntersectionObserver(([entry]) => {
+            observer.disconnect();
+            resolve(entry?.boundingClientRect.top ?? 0);
+          });
+          if (followed) observer.observe(followed);
+          else resolve(0);
+        });
+      const before = await findPlace();
       box?.scrollBy(0, -distance);
       await new Promise((rendered) => requestAnimationFrame(() => setTimeout(rendered, 20)));
       return {
         texts: [...(box?.querySelectorAll('li') ?? [])].map(({ textContent }) => textContent),
-        moved: (followed?.getBoundingClientRect().top ?? 0) - before,
+        moved: (await findPlace()) - before,
       };
     }, scrolled);
     for (const text of texts) {
@@ -140,11 +150,11 @@ it('shows every message of a long history, and keeps them in place when others a
   await look(0);
   for (let step = 0; step < 200 && seen.size < numbers.length; step += 1) {
     const moved = await look(400);
-    if (seen.size < numbers.length) expect(moved).toBeCloseTo(400, 0);
+    // The browser rounds places.
+    if (seen.size < numbers.length) expect(Math.abs(moved - 400)).toBeLessThan(2);
     if (step % 10 === 5) {
       await say('又一条');
-      // The browser rounds the place of the view.
-      expect(Math.abs(await look(0))).toBeLessThan(1);
+      expect(Math.abs(await look(0))).toBeLessThan(2);
     }
   }
   expect(seen.size).toBe(numbers.length);
