@@ -10,6 +10,8 @@ it('returns the focus to the button that opened a page', async () => {
   const closePage = async () => {
     await button('返回').waitFor();
     await arrive();
+    // The browser takes the focus from a covered page in the next frame.
+    await expect.poll(readFocus).not.toBe('优惠活动');
     await page.keyboard.type('typed into a field');
     await page.goBack();
     await arrive();
