@@ -68,11 +68,11 @@ const requestScreen = (links: string) => `
 `;
 
 /**
- * Runs when a file fails to load. Fetches it again, because WebKit remembers a failed preload: it would fail every later
- * import of that file without sending a request.
+ * Runs when a file fails to load, and fetches it again. Otherwise WebKit would remember the failure and never request the
+ * file again.
  *
- * If it is the entry, for example because a release has removed it, gets a fresh index.html and reloads. Waits longer if
- * the entry still belongs to the release, so that a blocked one doesn't cause constant reloads.
+ * A release may have removed the entry. If that fails, gets a fresh index.html and reloads. Waits longer if the entry still
+ * belongs to the release, so that a blocked one doesn't cause constant reloads.
  */
 const recoverFiles = `
   addEventListener('error', function (event) {
@@ -110,8 +110,8 @@ const recoverFromRelease = (): Plugin => ({
 });
 
 /**
- * Runs in any browser. On phones without `at`, which iOS has since version 15.4, the client's code fails and the progress
- * would stand still. React may have loaded nevertheless, and must not cover the message.
+ * Tells the owners of old phones to update them. There, the client's code fails and the progress would stand still. iOS has
+ * `at` since version 15.4. Removes the client's element, because React may have loaded and would cover the message.
  */
 const explainOldPhone = `
   if (![].at) addEventListener('DOMContentLoaded', function () {

@@ -106,8 +106,8 @@ export const HistoryList = <Row,>({ rows, getKey, onBeginning, ref, children }: 
     if (edge - list.getBoundingClientRect().top < REACH) onBeginning();
   });
 
-  // Measures within the frame. Between frames, Chromium would then apply the finger's movement to the old height, and the
-  // view would leap by the height of new rows.
+  // The observer calls back within the frame. If the view moved between two frames, Chromium would apply the finger's
+  // movement to the old height, and the view would leap. A new observer always calls back, so each rendering is followed.
   useLayoutEffect(() => {
     if (!content.current) return;
     const observer = new ResizeObserver(() => settle());
