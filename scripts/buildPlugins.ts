@@ -71,24 +71,31 @@ const requestScreen = (links: string) => `
  * Runs when a file fails to load, and fetches it again. Otherwise WebKit would remember the failure and never request the
  * file again.
  *
- * A release may have removed the entry. If that fails, gets a fresh index.html and reloads. Waits longer if the entry still
- * belongs to the release, so that a blocked one doesn't cause constant reloads.
+ * If the start lacks a script, reloads as soon as that can be fetched, or once a fresh index.html names another one after a
+ * release. The client itself retries the first screen's script, but browsers before Chrome 156 remember its failure.
  */
 const recoverFiles = `
   addEventListener('error', function (event) {
     var element = event.target;
     if (element.rel) fetch(element.href, { cache: 'reload' }).catch(function () {});
-    if (element.type !== 'module') return;
-    var file = element.getAttribute('src');
-    function reload() { location.reload(); }
+    if (element.type !== 'module' && element.rel !== 'modulepreload') return;
+    var file = element.getAttribute(element.rel ? 'href' : 'src');
+    function read(address) {
+      return fetch(address, { cache: 'reload' }).then(function (answer) {
+        if (answer.ok) return answer.text();
+        throw answer.status;
+      });
+    }
+    function hasStarted() { return !document.getElementById('welcome-reload'); }
     setTimeout(function check() {
+      if (hasStarted()) return;
       // Without waiting for the answer, which a silent server never sends.
       setTimeout(check, 5000);
-      fetch(location.href, { cache: 'reload' })
-        .then(function (answer) { if (answer.ok) return answer.text(); throw answer.status; })
-        .then(function (html) { setTimeout(reload, html.indexOf(file) < 0 ? 0 : 3000); })
+      read(location.href)
+        .then(function (html) { return html.indexOf(file) < 0 || read(file); })
+        .then(function () { if (!hasStarted()) location.reload(); })
         .catch(function () {});
-    }, 1000);
+    }, element.rel ? 5000 : 1000);
   }, true);
 `;
 
@@ -169,21 +176,27 @@ const compileEarly = (): Plugin => ({
   },
 });
 
-/**
- * WebKit doesn't lay out new elements while a stylesheet that applies is loading. With pages being prefetched, an opened
- * page would stay empty, so their stylesheets apply to no screen until they have loaded.
- */
-const applyStylesOnceLoaded = (): Plugin => ({
-  name: 'apply-styles-once-loaded',
+/** Has importWithFiles.ts load the files of each `import()`, in place of Vite's own function. */
+const replaceLoading = (): Plugin => ({
+  name: 'replace-loading',
   apply: 'build',
+  config: () => ({
+    build: {
+      modulePreload: {
+        // By default, the list is empty for a file that needs no others.
+        resolveDependencies: (file, others, { hostType }) =>
+          hostType === 'js' && others.length === 0 ? [file] : others,
+      },
+    },
+  }),
   transform: {
     filter: { id: /vite\/preload-helper/ },
     handler(code) {
-      const place = 'link.href = dep.href;';
-      if (!code.includes(place)) this.error('Vite has changed how it loads stylesheets.');
-      const apply = "() => { link.sheet.media.mediaText = 'all'; }";
-      const wait = `if (isCss) { link.media = 'print'; link.addEventListener('load', ${apply}); }`;
-      return code.replace(place, `${wait} ${place}`);
+      const rest = code.indexOf('export const __vitePreloadThunk');
+      if (rest < 0) this.error('Vite has changed how it loads files.');
+      const replace =
+        "import { importWithFiles as __vitePreload } from '/src/app/importWithFiles.ts';";
+      return `${replace} export { __vitePreload }; ${code.slice(rest)}`;
     },
   },
 });
@@ -215,6 +228,6 @@ export const buildPlugins = (settings: Settings): Plugin[] => [
   fetchEarly(settings),
   refuseOldPhones(),
   recoverFromRelease(),
-  applyStylesOnceLoaded(),
+  replaceLoading(),
   compileEarly(),
 ];
