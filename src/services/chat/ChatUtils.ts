@@ -57,7 +57,7 @@ export const ChatUtils = {
       owner: login.owner,
     });
     login.acknowledge(message);
-    if (news && canSound) playSound('chat_message_video');
+    if (news && canSound) playSound();
     return true;
   },
 
