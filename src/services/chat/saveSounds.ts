@@ -1,11 +1,8 @@
-import { eventBus } from '../../store/eventBus';
-import { ChatMessageVideoChangeEvent } from '../../store/events/ChatEvents';
+import type { MessageVideoSet } from '../../domain/chat/MessageVideoSet';
 import { sendCommand } from './sendCommand';
 
-/* Imported by every page that changes which messages make a sound. */
-eventBus.listen(ChatMessageVideoChangeEvent, ({ messageVideoSet }) => {
-  const { isOpen, disableFriends, openGroups } = messageVideoSet;
+/** Saves with the member's profile which messages make a sound. The server answers with the changed profile. */
+export const saveSounds = ({ isOpen, disableFriends, openGroups }: MessageVideoSet) =>
   sendCommand('saveChatUserInfo', {
     messageVideoSet: JSON.stringify({ isOpen, disableFriends, openGroups }),
   });
-});

@@ -1,6 +1,5 @@
 import type { FriendMessage, GroupMessage } from '../../domain/chat/ChatMessage';
 import type { Conversation } from '../../domain/chat/Conversation';
-import type { MessageVideoSet } from '../../domain/chat/MessageVideoSet';
 import type { RedPacketInfo } from '../../domain/chat/RedPacketInfo';
 import type { JsonMap } from '../../domain/json/parseJson';
 
@@ -85,10 +84,6 @@ export class CloseChatInputEvent {}
 
 export class DeleteHistoryMessageEvent {
   constructor(readonly messageIds: readonly string[]) {}
-}
-
-export class ChatMessageVideoChangeEvent {
-  constructor(readonly messageVideoSet: MessageVideoSet) {}
 }
 
 /** Someone wants to follow a shared bet. */

@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import type { ChatUserInfo } from '../../../domain/chat/ChatUserInfo';
+import { saveSounds } from '../../../services/chat/saveSounds';
 import { ChatNoteEvent } from '../../../store/events/NoteEvents';
-import '../../../services/chat/saveSounds';
-import { eventBus } from '../../../store/eventBus';
-import { ChatMessageVideoChangeEvent } from '../../../store/events/ChatEvents';
 import { useEvent } from '../../../store/useEvent';
 import { checkChat } from '../../../ui/checkChat';
 import { Switch } from '../../../ui/form/Switch';
@@ -21,7 +19,7 @@ export const SoundSwitch = ({ profile }: { readonly profile: ChatUserInfo }) => 
       onChange={(isOpen) => {
         if (!checkChat()) return;
         setChange({ profile, isOpen });
-        eventBus.post(new ChatMessageVideoChangeEvent({ ...messageVideoSet, isOpen }));
+        saveSounds({ ...messageVideoSet, isOpen });
       }}
       // The next profile from the server overrides the change.
       value={change.profile === profile ? change.isOpen : messageVideoSet.isOpen}

@@ -1,6 +1,4 @@
-import '../../../services/chat/saveSounds';
-import { eventBus } from '../../../store/eventBus';
-import { ChatMessageVideoChangeEvent } from '../../../store/events/ChatEvents';
+import { saveSounds } from '../../../services/chat/saveSounds';
 import { RefreshChatUserInfoAction } from '../../../store/slices/chatUserInfo';
 import { store } from '../../../store/store';
 import { useAppState } from '../../../store/useAppState';
@@ -24,7 +22,7 @@ const toggle = ({ list, id }: Props) => {
     [list]: ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id],
   };
   store.dispatch(RefreshChatUserInfoAction({ ...chatUserInfo, messageVideoSet }));
-  eventBus.post(new ChatMessageVideoChangeEvent(messageVideoSet));
+  saveSounds(messageVideoSet);
 };
 
 /** Switches the sound of a conversation's new messages. Hidden while all sounds are off. */
