@@ -50,7 +50,8 @@ export const submitPurchase = ({
     kind,
     name: '投注',
     readMessage: () => '投注成功，祝您中奖',
-    unknownText: '网络异常，暂时无法确认是否投注成功。请先核对余额和投注记录，以免重复投注。',
+    unknownText:
+      '网络异常，暂时无法确认是否投注成功。请先核对余额和投注记录中的“未开奖”，以免重复投注。',
     cost,
     async send() {
       const isPlaced = await buy().catch((error) => {
