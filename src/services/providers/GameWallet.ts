@@ -148,7 +148,10 @@ export class GameWallet {
   /** Waits for the transfers that have been requested so far. */
   settle = () => this.#lastTurn;
 
-  /** Does the same after a logout. The session must stay open until then. */
+  /**
+   * Does the same after a logout, before the session ends on the server. A pending `returnRest` would otherwise leave
+   * the money in the game, because the session is no longer the current one.
+   */
   settleAfterLogout() {
     this.#isSettling = true;
     return this.settle();
