@@ -80,6 +80,13 @@ it('requests kept messages as often as needed, until the login ends', async () =
   expect(requests).toEqual([1, 1, 0, 0, 1, 1, 1, 0, 0]);
   expect(store.getState().chatOutlineMessageCount).toBe(0);
 
+  // After each of several short outages, a message arrives at once.
+  for (let outage = 1; outage <= 5; outage += 1) {
+    login.takeKeptCount(1);
+    expect(await countRequests()).toBe(1);
+    login.takeKeptCount(0);
+  }
+
   closeChat();
   await vi.advanceTimersByTimeAsync(120_000);
   expect(takeCommands()).toEqual([]);

@@ -53,11 +53,13 @@ const createKeptRequest = (login: ChatLogin) => {
     if (tries > MOST_TRIES) login.takeKeptCount(0);
     else if (isDue || !hasRequested) hasRequested = login.send('receiveOutlineMessage');
   };
-  // The channel can open after this code has loaded. The server then sends the count.
-  const requestFirst = () => {
+  const follow = (count: number, before: number) => {
+    // Messages are being stored. The count may have risen again when the next request is due.
+    if (count < before) tries = 0;
+    // The channel can open after this code has loaded. The server then sends the count.
     if (!hasRequested) request();
   };
-  const stop = listenToState((state) => state.chatOutlineMessageCount, requestFirst);
+  const stop = listenToState((state) => state.chatOutlineMessageCount, follow);
   login.signal.addEventListener('abort', stop);
   return request;
 };
