@@ -135,13 +135,16 @@ it('keeps a history in memory when the member switches to another tab', async ()
 
 /** Reports whether the worker of this tab owns the history. */
 const ownsHistory = (tab: typeof page) =>
-  tab.workers()[0]?.evaluate(() =>
-    navigator.locks.request('self', async () => {
-      const { held = [] } = await navigator.locks.query();
-      const findOwner = (lock: string) => held.find(({ name }) => name === lock)?.clientId;
-      return findOwner('self') === findOwner('chatDatabase');
-    }),
-  );
+  tab
+    .workers()
+    .find((worker) => worker.url().includes('database'))
+    ?.evaluate(() =>
+      navigator.locks.request('self', async () => {
+        const { held = [] } = await navigator.locks.query();
+        const findOwner = (lock: string) => held.find(({ name }) => name === lock)?.clientId;
+        return findOwner('self') === findOwner('chatDatabase');
+      }),
+    );
 
 it('moves the history from hidden tabs, which the phone may stop, to one that opens later', async () => {
   await takeKept();
@@ -150,7 +153,8 @@ it('moves the history from hidden tabs, which the phone may stop, to one that op
     await setVisibility(visible, 'hidden');
     visible = await openSecondTab();
     await seeUnread(count - 1, visible);
-    await expect.poll(() => ownsHistory(visible)).toBe(true);
+    // Takes a second, but ten with several browsers on one processor.
+    await expect.poll(() => ownsHistory(visible), { timeout: 30_000 }).toBe(true);
     await say('在吗？');
     await seeUnread(count, visible);
   }
