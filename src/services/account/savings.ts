@@ -15,7 +15,7 @@ const renewSavings = async () => {
   const { status } = await savings.reload();
   if (status !== 'failed') return;
   savings.forget();
-  // Open pages show the new figures, or that this request has failed, too.
+  // Open pages have nothing to show now until another request ends.
   savings.reload();
 };
 
