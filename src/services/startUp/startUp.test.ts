@@ -9,10 +9,17 @@ import { RefreshLocalTimeAction } from '../../store/slices/localTime';
 import { store } from '../../store/store';
 import { logIn } from '../account/logIn';
 import { logOut } from '../account/logOut';
+import { awaitBasePackage } from '../hostGames';
 import { discoverServers } from './discovery';
 import { runLoad } from './runLoad';
 import { startUpLoads } from './startUpLoads';
-import { chooseScreen, type StartUpState, setMark, startUpState } from './startUpState';
+import {
+  changeStartUp,
+  chooseScreen,
+  type StartUpState,
+  setMark,
+  startUpState,
+} from './startUpState';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -187,6 +194,7 @@ it('marks the lotteries of the new day on the home page at midnight', async () =
 describe('the card games', () => {
   const check = startUpLoads.find(({ mark }) => mark === '_checkChessGameUpdateStatus');
   const told = vi.fn();
+  beforeEach(() => changeStartUp({ basePercent: undefined }));
 
   it.each([
     [undefined, undefined, 0],
@@ -207,15 +215,23 @@ describe('the card games', () => {
   });
 
   it.each([
-    ["can't begin", () => Promise.reject(new Error('no space')), 0],
-    ['stands still', async () => {}, 30_000],
-  ])("don't delay the start for ever if their download %s", async (_, download, delay) => {
-    vi.stubGlobal('hostShell', {
-      invoke: async (_: string, method: string) =>
-        method === 'checkEgretStatus' ? [{ gameId: 0, needUpdate: true }] : download(),
-    });
-    await check?.run();
-    await vi.advanceTimersByTimeAsync(delay);
-    expect(startUpState.get().basePercent).toBeUndefined();
-  });
+    ["can't begin", () => Promise.reject(new Error('no space')), () => 0, 1],
+    ['stands still', async () => {}, () => 37, 40],
+    ['starts again and again', async () => {}, (second: number) => second % 20, 60],
+  ])(
+    "don't delay the start for ever if their download %s",
+    async (_, download, report, seconds) => {
+      vi.stubGlobal('hostShell', {
+        invoke: async (_: string, method: string) =>
+          method === 'checkEgretStatus' ? [{ gameId: 0, needUpdate: true }] : download(),
+      });
+      await check?.run();
+      expect(startUpState.get().basePercent).toBe(0);
+      for (let second = 0; second < seconds; second += 1) {
+        awaitBasePackage(report(second));
+        await vi.advanceTimersByTimeAsync(1000);
+      }
+      expect(startUpState.get().basePercent).toBe(100);
+    },
+  );
 });

@@ -58,7 +58,7 @@ const prepareCardGames = (games: Awaited<ReturnType<typeof checkCardGames>>) => 
   takeOverCardGames(games);
   if (!games.some(({ gameId, needUpdate }) => gameId === 0 && needUpdate)) return;
   awaitBasePackage(0);
-  HostShell.call('requestEgretGameBasicUpdate').catch(() => awaitBasePackage(undefined));
+  HostShell.call('requestEgretGameBasicUpdate').catch(() => awaitBasePackage(100));
 };
 
 const loadLotteries = load(LotteryApi.getLotteryAll, (offers) => {
