@@ -7,8 +7,12 @@ export const ChessGameDownloadPercentAction = createAction<{ gameId: number; per
   'ChessGameDownloadPercentAction',
 );
 
-/** The download state of each native card game. It never decreases. */
+/** Lets the member download a game again. */
+export const ChessGameDownloadFailedAction = createAction<number>('ChessGameDownloadFailedAction');
+
+/** The download state of each native card game. It decreases only if a download fails. */
 export const chessGameDownloadPercentReducer: Reducer<Percents> = (percents = {}, action) => {
+  if (ChessGameDownloadFailedAction.match(action)) return { ...percents, [action.payload]: -1 };
   if (!ChessGameDownloadPercentAction.match(action)) return percents;
   const { gameId, percent } = action.payload;
   return { ...percents, [gameId]: Math.max(percents[gameId] ?? percent, percent) };

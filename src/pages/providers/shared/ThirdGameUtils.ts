@@ -31,6 +31,7 @@ interface Launch {
 }
 
 const unavailable = '游戏暂未开放';
+const notStarted = '启动游戏失败，请重试';
 const undismissible = { barrierDismissible: false } as const;
 
 /** Reports whether the user can play games of the provider. If not, shows why. */
@@ -96,7 +97,10 @@ const requestCardGame = async (gameType: number, checkOpenTime: boolean) => {
     const now = serverNow();
     if (now < times.startTime || now > times.endTime) throw new OapError('closed', unavailable);
   }
-  return () => HostShell.tell('startEgretGame', [token, gameType]);
+  return () =>
+    HostShell.call('startEgretGame', [token, gameType]).catch(() =>
+      Modal.alert(notStarted, undismissible),
+    );
 };
 
 /** Opens the games and lobbies of outside providers. */
@@ -177,8 +181,7 @@ export const ThirdGameUtils = {
     }
     launch({
       provider: 'chess',
-      describe: (error) =>
-        error instanceof OapError ? errorMessage(error) : '启动游戏失败，请重试',
+      describe: (error) => (error instanceof OapError ? errorMessage(error) : notStarted),
       requestSource: () => requestCardGame(gameType, checkOpenTime),
     });
   },

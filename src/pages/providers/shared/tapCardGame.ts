@@ -1,5 +1,8 @@
 import { HostShell } from '../../../device/HostShell';
-import { ChessGameDownloadPercentAction } from '../../../store/slices/chessGameDownloadPercent';
+import {
+  ChessGameDownloadFailedAction,
+  ChessGameDownloadPercentAction,
+} from '../../../store/slices/chessGameDownloadPercent';
 import { store } from '../../../store/store';
 import { Modal } from '../../../ui/dialog/Modal';
 import { showToast } from '../../../ui/dialog/showToast';
@@ -9,16 +12,12 @@ const lockTime = 2000;
 /** The end of each lock, in `performance.now()` time. */
 const locks = new Map<unknown, number>();
 
-/** Downloads that the host refused to start. The store still shows them at 0 %, since progress never decreases there. */
-const refused = new Set<number>();
-
 const download = async (gameType: number) => {
-  refused.delete(gameType);
   store.dispatch(ChessGameDownloadPercentAction({ gameId: gameType, percent: 0 }));
   try {
     await HostShell.call('startEgretGame', ['', gameType]);
   } catch {
-    refused.add(gameType);
+    store.dispatch(ChessGameDownloadFailedAction(gameType));
     showToast('游戏下载失败，请重试');
   }
 };
@@ -27,8 +26,8 @@ const download = async (gameType: number) => {
 export const tapCardGame = (gameType: number, checkOpenTime: boolean, lock: unknown = gameType) => {
   const percent = store.getState().chessGameDownloadPercent[gameType];
   if (!HostShell.isPresent) Modal.alert('棋牌游戏需要在手机客户端中运行，浏览器无法启动');
-  else if (percent === undefined) Modal.alert('正在检查游戏版本更新，请稍后再试');
-  else if (percent < 0 || refused.has(gameType)) download(gameType);
+  else if (percent === undefined) Modal.alert('游戏暂未开放，请稍后再试');
+  else if (percent < 0) download(gameType);
   else if (percent < 100) Modal.alert('游戏正在下载中，请稍后再试');
   else if (performance.now() >= (locks.get(lock) ?? 0)) {
     locks.set(lock, performance.now() + lockTime);
