@@ -18,6 +18,8 @@ it.each([
   [{ CLIENT_PLATFORM: 'ios', CLIENT_APP_KEY_ANDROID: undefined }, []],
   [{ CLIENT_PLATFORM: 'ios', CLIENT_APP_SECRET_IOS: '' }, ['CLIENT_APP_SECRET_IOS']],
   [{ CLIENT_PLATFORM: 'Android' }, ['CLIENT_PLATFORM']],
+  [{ CLIENT_APP_KEY_ANDROID: ' 100000000001' }, ['CLIENT_APP_KEY_ANDROID']],
+  [{ CLIENT_APP_SECRET_ANDROID: '0123456789abcdef\n' }, ['CLIENT_APP_SECRET_ANDROID']],
   [{ CLIENT_CIPHER_KEY: '0011' }, ['CLIENT_CIPHER_KEY']],
   [{ CLIENT_DISCOVERY: 'https://a.example/x, https://b.example:8443/y?z=1' }, []],
   [{ CLIENT_DISCOVERY: 'a.example/x' }, ['CLIENT_DISCOVERY']],

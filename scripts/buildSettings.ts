@@ -21,7 +21,10 @@ const describeFaults = (settings: Settings): readonly string[] => {
   const faults = {
     'CLIENT_PLATFORM must be android or ios': platform !== 'android' && platform !== 'ios',
     ...Object.fromEntries(
-      listAppNames(settings).map((name) => [`${name} is missing`, !settings[name]?.trim()]),
+      listAppNames(settings).map((name) => [
+        `${name} is missing, or begins or ends with a blank`,
+        !/^\S(.*\S)?$/.test(settings[name] ?? ''),
+      ]),
     ),
     'CLIENT_CIPHER_KEY must have 32 hexadecimal digits': !/^[\da-f]{32}$/i.test(cipherKey),
     'CLIENT_DISCOVERY must list addresses such as https://host/file or /file, separated by commas':
