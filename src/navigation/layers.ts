@@ -29,8 +29,8 @@ const moveBack = (steps: number) => {
   const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - steps];
   if (!navigation || !target) return history.go(-steps);
   const { committed, finished } = navigation.traverseTo(target.key);
-  // Chromium refuses if pages have opened while a reload was waiting for the server: it is already at the target, and only
-  // `history.state` isn't. One step back makes them agree again, while several could leave the client.
+  // Chromium refuses if pages have opened while a reload was waiting for the server. It is already at the target then,
+  // although `history.state` names a later entry. One step back corrects that, and several could leave the client.
   Promise.all([committed, finished]).catch(({ name }) => {
     if (name === 'InvalidStateError') history.back();
   });
