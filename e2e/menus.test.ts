@@ -29,6 +29,15 @@ it.each([
   }
 });
 
+it("copies from a drawer where the clipboard API is refused, as in Android's web view", async () => {
+  // The browser refuses all other permissions.
+  await page.context().grantPermissions(['clipboard-read']);
+  await press('侧栏');
+  await press('复制');
+  await seeToast('复制成功');
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('1000000286');
+});
+
 it('blocks the page under a drop-down until that closes', async () => {
   const findFocused = () => page.evaluate(() => document.activeElement?.textContent);
   for (const leave of [
