@@ -152,6 +152,51 @@ describe('createListLoader', () => {
     expect(rows()).toEqual(['c', 'b', 'b', 'b', 'a', 'a']);
   });
 
+  describe.each([
+    ['rows without keys, some of them equal', 'dccccba', {}],
+    ['rows with keys', 'gfedcba', { getKey: String }],
+  ])('in pages of three %s', (_, old, options) => {
+    it.each([
+      { arrivals: [1] },
+      { arrivals: [2] },
+      { arrivals: [3] },
+      { arrivals: [4] },
+      { arrivals: [6] },
+      { arrivals: [20] },
+      { arrivals: [3, 1] },
+      { arrivals: [2, 2, 2, 2] },
+    ])(
+      'continues after the last row when new ones have arrived before each page: $arrivals',
+      async ({ arrivals }) => {
+        const counts = [0, ...arrivals];
+        let records = [...old];
+        const loader = createListLoader<string>();
+        loader.follow({
+          // Only the server knows how it numbers its pages.
+          async fetch(page) {
+            for (let count = counts.shift() ?? 0; count > 0; count -= 1)
+              records = [`new ${records.length}`, ...records];
+            const start = page === 1 ? 0 : page / 10;
+            const paginator = {
+              hasNextPage: start + 3 < records.length,
+              limit: 3,
+              nextPage: 10 * (start + 3),
+              totalCount: records.length,
+            };
+            return { data: records.slice(start, start + 3), paginator };
+          },
+          ...options,
+        });
+        await settle();
+        while (loader.getState().paginator.hasNextPage) {
+          loader.loadMore();
+          await settle();
+        }
+        expect(loader.getState().rows?.join('')).toBe(old);
+      },
+    );
+  });
+
   it('skips no row if earlier ones have left the list meanwhile', async () => {
     const { loader, calls, call, rows } = openList('open', { getKey: (row) => row });
     await call(0).answer(['e', 'd'], 2, 5);
