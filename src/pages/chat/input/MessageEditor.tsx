@@ -66,6 +66,8 @@ export const MessageEditor = ({ conversation }: { readonly conversation: Convers
       field.current?.focus();
     } else {
       field.current?.blur();
+      // Before Chrome 153, the first emoji would otherwise move the field's cursor to the start.
+      getSelection()?.removeAllRanges();
       openPanel(name);
     }
   };
