@@ -35,15 +35,18 @@ export const RedPacketCard = ({ uuid, packet, sender, hasEnded }: Props) => {
     <button className={styles.card} onClick={open} type="button">
       <span className={isFinished ? `${styles.head} ${styles.finished}` : styles.head}>
         <svg aria-hidden="true" className={styles.packet} viewBox="0 0 40 48">
-          <path d="M4 0h32a4 4 0 0 1 4 4v40a4 4 0 0 1-4 4H4a4 4 0 0 1-4-4V4a4 4 0 0 1 4-4z" />
-          <path
-            d={
-              isFinished
-                ? 'M0 14 20 2l20 12v6H0z'
-                : 'M0 4a4 4 0 0 1 4-4h32a4 4 0 0 1 4 4v10c-12 9-28 9-40 0z'
-            }
-          />
-          {!isFinished && <circle cx="20" cy="21" r="6.5" />}
+          {isFinished ? (
+            <>
+              <path d="M0 14 20 0l20 14v30a4 4 0 0 1-4 4H4a4 4 0 0 1-4-4z" />
+              <path d="M0 14h40c-12 9-28 9-40 0z" />
+            </>
+          ) : (
+            <>
+              <path d="M4 0h32a4 4 0 0 1 4 4v40a4 4 0 0 1-4 4H4a4 4 0 0 1-4-4V4a4 4 0 0 1 4-4z" />
+              <path d="M0 4a4 4 0 0 1 4-4h32a4 4 0 0 1 4 4v10c-12 9-28 9-40 0z" />
+              <circle cx="20" cy="21" r="6.5" />
+            </>
+          )}
         </svg>
         <span className={styles.texts}>
           <b>{packet.remark}</b>
