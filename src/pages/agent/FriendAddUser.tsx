@@ -15,7 +15,6 @@ import { Tips } from '../../ui/form/Tips';
 import { useFields } from '../../ui/form/useFields';
 import { Page } from '../../ui/page/Page';
 import { InfoRows } from '../../ui/rows/InfoRows';
-import { LineTitleBar } from '../../ui/rows/LineTitleBar';
 import { useAction } from '../../ui/useAction';
 import { useShared } from '../../ui/useShared';
 import styles from './FriendAddUser.module.css';
@@ -55,29 +54,22 @@ const AccountForm = ({ onOpened }: { readonly onOpened: (account: NewAccount) =>
   const secret = { type: 'password', autoComplete: 'new-password' };
 
   return (
-    <>
-      <LineTitleBar title="请输入您为好友开设账号名称与密码" />
-      <Form onSubmit={openAccount}>
-        <TextField {...bind('account')} {...plain} hint="请输入用户账户" label="登录账户：" />
-        <TextField
-          {...bind('loginPassword')}
-          {...secret}
-          hint="请输入登录密码"
-          label="登录密码："
-        />
-        <TextField
-          {...bind('confirmPassword')}
-          {...secret}
-          hint="请输入确认密码"
-          label="确认密码："
-        />
-        <CaptchaField {...bind('captcha')} captcha={picture} hint="请输入验证码" label="验证码：" />
-        <Button disabled={Object.values(texts).includes('')} isBig isBusy={isBusy} type="submit">
-          立即开户
-        </Button>
-        <Tips lines={rules} title="规则说明" />
-      </Form>
-    </>
+    <Form onSubmit={openAccount}>
+      <h2 className={styles.title}>请输入您为好友开设账号名称与密码</h2>
+      <TextField {...bind('account')} {...plain} hint="请输入用户账户" label="登录账户：" />
+      <TextField {...bind('loginPassword')} {...secret} hint="请输入登录密码" label="登录密码：" />
+      <TextField
+        {...bind('confirmPassword')}
+        {...secret}
+        hint="请输入确认密码"
+        label="确认密码："
+      />
+      <CaptchaField {...bind('captcha')} captcha={picture} hint="请输入验证码" label="验证码：" />
+      <Button disabled={Object.values(texts).includes('')} isBig isBusy={isBusy} type="submit">
+        立即开户
+      </Button>
+      <Tips lines={rules} title="规则说明" />
+    </Form>
   );
 };
 
