@@ -2,7 +2,6 @@ import { member, needed, orElse, readInteger, readLabel, readListOf } from '../j
 import { record } from '../json/record';
 import { readAmount, readMoney } from '../money/Money';
 
-export interface VipLv extends ReturnType<typeof readVipLv> {}
 const readVipLv = record({
   levelNum: orElse(readInteger, 0),
   /** The growth points needed for the level. */
@@ -11,7 +10,6 @@ const readVipLv = record({
   upGiftMoney: readAmount,
 });
 
-export interface GiftInfo extends ReturnType<typeof readGiftInfo> {}
 const readGiftInfo = record({
   giftName: readLabel,
   giftMoney: readAmount,
