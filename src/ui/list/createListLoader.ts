@@ -100,7 +100,7 @@ export const createListLoader = <Row, Filter = undefined>() => {
     let next = await ask(nextPage);
     const data = [...next.data];
     const countNew = () => countChange(paginator, next.paginator);
-    // New records at the top have moved as many earlier ones here, perhaps whole pages of them.
+    // New records at the top have moved as many others to the start of this page. If they fill it, it is skipped.
     while (data.length <= countNew() && next.data.length > 0 && next.paginator.hasNextPage) {
       next = await ask(next.paginator.nextPage);
       data.push(...next.data);
