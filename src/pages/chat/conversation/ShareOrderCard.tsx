@@ -6,17 +6,20 @@ import { Icon } from '../../../ui/Icon';
 import { iconShare } from '../../../ui/icons/chat';
 import styles from './ShareOrderCard.module.css';
 
+/** The card shows two lines of each text, and no bet has more than ten texts. More would only block the phone. */
+const MOST_CHARACTERS = 80;
+const MOST_TEXTS = 20;
+
 /** Returns a value from another member's client as text, if it is readable. */
 const readText = (value: Json | undefined) =>
-  typeof value === 'string' || typeof value === 'number' ? shorten(String(value), 200) : '';
-
-/** More lines than any bet has. */
-const MOST_LINES = 50;
+  typeof value === 'string' || typeof value === 'number'
+    ? shorten(String(value), MOST_CHARACTERS)
+    : '';
 
 const listContent = (detail: Json | undefined) =>
   typeof detail === 'object' && detail !== null
     ? Object.entries(detail)
-        .slice(0, MOST_LINES)
+        .slice(0, MOST_TEXTS)
         .map(([label, value]) => `${readText(label)}:${readText(value)};`)
     : [];
 

@@ -5,6 +5,9 @@ import { mount } from '../../../testing/mount';
 import { ShowMessageContent } from './ShowMessageContent';
 
 const long = 'a\u0301'.repeat(200_000);
+const selection = Object.fromEntries(
+  Array.from({ length: 400 }, (_, place) => [`${place}${long.slice(0, 500)}`, long.slice(0, 500)]),
+);
 const money = { cent: 1000, amount: '1.00' };
 
 // Rendering 400 kB of some scripts takes minutes.
@@ -12,7 +15,7 @@ it.each([
   ['text', long],
   ['constructor', long],
   ['gif', long],
-  ['shareOrder', { lotteryName: long, totalMoney: long, bettingContentDetail: { [long]: long } }],
+  ['shareOrder', { lotteryName: long, totalMoney: long, bettingContentDetail: selection }],
   [
     'redPacket',
     {
@@ -41,5 +44,5 @@ it.each([
     <ShowMessageContent endedPackets={[]} message={message} sender={{ avatar: undefined }} />,
   );
   expect(place.textContent).not.toBe('');
-  expect(place.textContent.length).toBeLessThan(10_000);
+  expect(place.textContent.length).toBeLessThan(5100);
 });
