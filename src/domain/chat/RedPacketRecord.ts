@@ -1,7 +1,8 @@
 import type { JsonMap } from '../json/parseJson';
-import { asFigure, from, member, readFigure, readInteger, readLabel } from '../json/read';
+import { asFigure, from, member, orElse, readFigure, readInteger } from '../json/read';
 import { record } from '../json/record';
 import type { RedPacketKind } from './RedPacketKind';
+import { readName } from './readName';
 
 const readKind = (map: JsonMap, key: string): RedPacketKind => {
   const code = readInteger(map, key);
@@ -18,7 +19,7 @@ export const RedPacketRecord = {
   fromJson: record({
     id: readFigure,
     kind: from('packetType.code', readKind),
-    remark: readLabel,
+    remark: orElse(readName, ''),
     isSender: (map, key) => map[key] === 1,
     totalMoney: readFigure,
     quantity: readFigure,

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { DailyWinner } from '../lottery/DailyWinner';
 import { ChatConfig } from './ChatConfig';
 import { ChatGroupInfo } from './ChatGroupInfo';
 import { ChatGroupNotice } from './ChatGroupNotice';
@@ -8,6 +9,10 @@ import { ChatUserInfo } from './ChatUserInfo';
 import { emojiCodePoints } from './emojiCodePoints';
 import { orderFriends } from './orderContacts';
 import { RedPacketConfig } from './RedPacketConfig';
+import { RedPacketReceiveLog } from './RedPacketReceiveLog';
+import { RedPacketRecord } from './RedPacketRecord';
+
+const endless = '河'.repeat(60);
 
 describe('chat records', () => {
   it('reads a user whose settings are JSON text within the text', () => {
@@ -29,10 +34,19 @@ describe('chat records', () => {
   });
 
   it('keeps a long remark name whole, and shows its beginning', () => {
-    const remarkName = '河'.repeat(60);
-    const user = ChatUserInfo.fromJson({ id: '1', remarkName });
-    expect(user.remarkName).toBe(remarkName);
+    const user = ChatUserInfo.fromJson({ id: '1', remarkName: endless });
+    expect(user.remarkName).toBe(endless);
     expect(ChatUserInfo.getDtailName(user)).toBe(`${'河'.repeat(50)}…`);
+  });
+
+  it.each([
+    ['a group', ChatGroupInfo.fromJson({ id: '7', createdTime: 1, name: endless }).name],
+    ['the sender', GroupMessage.fromJson({ timeline: 1, fromNickName: endless }).fromNickName],
+    ['a red packet', RedPacketRecord.fromJson({ remark: endless }).remark],
+    ['a receiver', RedPacketReceiveLog.fromJson({ nickName: endless }).nickName],
+    ['a winner', DailyWinner.fromJson({ nickName: endless }).nickName],
+  ])('cuts what a member has written as the name of %s', (_, name) => {
+    expect(name).toBe(`${'河'.repeat(50)}…`);
   });
 
   it('reads a group and names the field that it cannot read', () => {

@@ -1,4 +1,5 @@
-import { from, readFigure, readLabel } from '../json/read';
+import { readName } from '../chat/readName';
+import { from, orElse, readFigure, readLabel } from '../json/read';
 import { record } from '../json/record';
 
 /** One of yesterday's biggest winners. */
@@ -7,7 +8,7 @@ export const DailyWinner = {
   fromJson: record({
     /** Name of a built-in picture. */
     avatar: readLabel,
-    nickName: readLabel,
+    nickName: orElse(readName, ''),
     /** Formatted by the server. */
     winningMoney: from('winningMoney.string', readFigure),
   }),
