@@ -77,20 +77,21 @@ it.runIf(canRun)('starts, logs in, bets and sends a message in the engine of iPh
   await press('新人茶馆');
   await type('请输入汀语内容', 'hello');
   await press('发送');
-  await expect.poll(() => run('return document.body.innerText')).toContain('hello');
+  // A simulated member answers. Later, that would move what is measured.
+  await expect.poll(() => run('return document.body.innerText')).toContain('欢迎欢迎');
 
   // Without scroll anchoring, new messages would move those that the member reads.
   const say = (text: string, times: number) =>
     control({ say: text, from: 'xiaoman', group: '2000000002', times });
   await say('第一', 60);
   await say('第二', 1);
-  await expect.poll(() => run('return document.body.textContent')).toContain('第二');
+  await expect.poll(() => run('return document.body.innerText')).toContain('第二');
   const before = await runAsync(scrollUp);
   // One by one, because WebKit rounds each correction.
   for (let number = 10; number < 26; number += 1) {
     const text = `新消息${number}`;
     await say(text, 1);
-    await expect.poll(() => run('return document.body.textContent')).toContain(text);
+    await expect.poll(() => run('return document.body.innerText')).toContain(text);
     await runAsync(findFollowed);
   }
   expect(await runAsync(findFollowed)).toBeCloseTo(before, -1);
