@@ -220,6 +220,10 @@ const fillPhone = async () => {
 
 it('keeps the history on a full phone, and stores the new messages once there is room', async () => {
   await takeKept();
+  // Before the phone is full: later, the change to these messages could be stored or not.
+  await openConversation('shenyu');
+  await press('返回');
+  await seeUnread(keptByOthers);
   const makeRoom = await fillPhone();
   const toast = seeToast(fullText);
   await say('在吗？', 2);
@@ -245,7 +249,7 @@ it('keeps the history on a full phone, and stores the new messages once there is
   await makeRoom();
   await page.reload();
   await openChat();
-  await seeUnread(kept + 2);
+  await seeUnread(keptByOthers + 2);
   await openConversation('shenyu');
   for (const [text, count] of [
     ['在吗？', 2],
