@@ -163,6 +163,7 @@ describe('createListLoader', () => {
       { arrivals: [4] },
       { arrivals: [6] },
       { arrivals: [20] },
+      { arrivals: [1000] },
       { arrivals: [3, 1] },
       { arrivals: [2, 2, 2, 2] },
     ])(
@@ -171,16 +172,17 @@ describe('createListLoader', () => {
         const counts = [0, ...arrivals];
         let records = [...old];
         const loader = createListLoader<string>();
+        let requests = 0;
         loader.follow({
-          // Only the server knows how it numbers its pages.
           async fetch(page) {
+            requests += 1;
             for (let count = counts.shift() ?? 0; count > 0; count -= 1)
               records = [`new ${records.length}`, ...records];
-            const start = page === 1 ? 0 : page / 10;
+            const start = 3 * (page - 1);
             const paginator = {
               hasNextPage: start + 3 < records.length,
               limit: 3,
-              nextPage: 10 * (start + 3),
+              nextPage: page + 1,
               totalCount: records.length,
             };
             return { data: records.slice(start, start + 3), paginator };
@@ -193,8 +195,20 @@ describe('createListLoader', () => {
           await settle();
         }
         expect(loader.getState().rows?.join('')).toBe(old);
+        // Not one for each page of new records.
+        expect(requests).toBeLessThan(8);
       },
     );
+  });
+
+  it('skips no row if many new ones have come to the end of the list', async () => {
+    const { loader, call, rows } = openList('members', { getKey: (row) => row });
+    await call(0).answer(['a', 'b'], 2, 3);
+    loader.loadMore();
+    await call(1).answer(['c', 'd'], 3, 8);
+    await call(2).answer(['g', 'h'], undefined, 8);
+    expect(rows()).toEqual(['a', 'b', 'c', 'd']);
+    expect(loader.getState().paginator.nextPage).toBe(3);
   });
 
   it('skips no row if earlier ones have left the list meanwhile', async () => {
@@ -206,6 +220,15 @@ describe('createListLoader', () => {
     await call(2).answer(['d', 'c'], 2, 4);
     expect(rows()).toEqual(['e', 'd', 'c', 'b', 'a']);
     expect(calls).toHaveLength(3);
+  });
+
+  it('skips no row if the next page is empty because an earlier one has left the list', async () => {
+    const { loader, call, rows } = openList('open', { getKey: (row) => row });
+    await call(0).answer(['c', 'b'], 2, 3);
+    loader.loadMore();
+    await call(1).answer([], undefined, 2);
+    await call(2).answer(['b', 'a'], undefined, 2);
+    expect(rows()).toEqual(['c', 'b', 'a']);
   });
 
   it('skips no row if more than a page of earlier ones have left the list', async () => {
