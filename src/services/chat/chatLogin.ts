@@ -16,6 +16,8 @@ export class ChatLogin {
   private keptCount = 0;
   /** Acknowledgements that this count doesn't include yet. The server answers each with a new count. */
   private uncounted = 0;
+  /** How often the kept messages were requested since the server last had none. */
+  tries = 0;
 
   constructor(
     readonly sid: string | undefined,
@@ -40,6 +42,7 @@ export class ChatLogin {
 
   takeKeptCount(count: number) {
     this.keptCount = count;
+    if (count === 0) this.tries = 0;
     this.uncounted = Math.max(0, this.uncounted - 1);
     this.showKeptCount();
   }

@@ -92,6 +92,21 @@ it('requests kept messages as often as needed, until the login ends', async () =
   expect(takeCommands()).toEqual([]);
 });
 
+it('stops requesting a message that the device cannot store, although others arrive', async () => {
+  openTestDatabase();
+  const login = beginChatLogin('s', '1');
+  keepChat(login);
+  for (let second = 0; second < 60; second += 1) {
+    // The server counts the first message again after each other one.
+    login.send('deleteOutlineMessage', { cmd: 'friendMessage', uuid: `${second}`, timeline: 0 });
+    login.showKeptCount();
+    login.takeKeptCount(1);
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  const requests = takeCommands().filter((cmd) => cmd === 'receiveOutlineMessage');
+  expect(requests).toHaveLength(4);
+});
+
 it('requests kept messages as soon as the channel opens', () => {
   openTestDatabase();
   sendCommand.mockReturnValue(false);

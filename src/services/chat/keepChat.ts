@@ -39,7 +39,6 @@ const requestMissing = (login: ChatLogin) => {
 const createKeptRequest = (login: ChatLogin) => {
   let hasRequested = false;
   let lastCount = 0;
-  let tries = 0;
   const request = () => {
     const { chatConfig, chatOutlineMessageCount: count } = store.getState();
     if (!chatConfig?.isOpenChat) return;
@@ -49,17 +48,17 @@ const createKeptRequest = (login: ChatLogin) => {
     const isOpening = SqfliteHelper.getDatabase().isOpening();
     const isDue = count > 0 && (isOpening ? count > lastCount : count >= lastCount);
     lastCount = count;
-    tries = isDue ? tries + 1 : 0;
+    const tries = isDue ? login.tries + 1 : 0;
     if (tries > MOST_TRIES) login.takeKeptCount(0);
     else if (isDue || !hasRequested) hasRequested = login.send('receiveOutlineMessage');
+    // Last, because `takeKeptCount` resets it.
+    login.tries = tries;
   };
-  const follow = (count: number, before: number) => {
-    // Messages are being stored. The count may have risen again when the next request is due.
-    if (count < before) tries = 0;
-    // The channel can open after this code has loaded. The server then sends the count.
+  // The channel can open after this code has loaded. The server then sends the count.
+  const requestFirst = () => {
     if (!hasRequested) request();
   };
-  const stop = listenToState((state) => state.chatOutlineMessageCount, follow);
+  const stop = listenToState((state) => state.chatOutlineMessageCount, requestFirst);
   login.signal.addEventListener('abort', stop);
   return request;
 };
