@@ -71,31 +71,24 @@ const requestScreen = (links: string) => `
  * Runs when a file fails to load, and fetches it again. Otherwise WebKit would remember the failure and never request the
  * file again.
  *
- * If the start lacks a script, reloads as soon as that can be fetched, or once a fresh index.html names another one after a
- * release. The client itself retries the first screen's script, but browsers before Chrome 156 remember its failure.
+ * A release may have removed the entry. If that fails, gets a fresh index.html and reloads. Waits longer if the entry still
+ * belongs to the release, so that a blocked one doesn't cause constant reloads.
  */
 const recoverFiles = `
   addEventListener('error', function (event) {
     var element = event.target;
     if (element.rel) fetch(element.href, { cache: 'reload' }).catch(function () {});
-    if (element.type !== 'module' && element.rel !== 'modulepreload') return;
-    var file = element.getAttribute(element.rel ? 'href' : 'src');
-    function read(address) {
-      return fetch(address, { cache: 'reload' }).then(function (answer) {
-        if (answer.ok) return answer.text();
-        throw answer.status;
-      });
-    }
-    function hasStarted() { return !document.getElementById('welcome-reload'); }
+    if (element.type !== 'module') return;
+    var file = element.getAttribute('src');
+    function reload() { location.reload(); }
     setTimeout(function check() {
-      if (hasStarted()) return;
       // Without waiting for the answer, which a silent server never sends.
       setTimeout(check, 5000);
-      read(location.href)
-        .then(function (html) { return html.indexOf(file) < 0 || read(file); })
-        .then(function () { if (!hasStarted()) location.reload(); })
+      fetch(location.href, { cache: 'reload' })
+        .then(function (answer) { if (answer.ok) return answer.text(); throw answer.status; })
+        .then(function (html) { setTimeout(reload, html.indexOf(file) < 0 ? 0 : 3000); })
         .catch(function () {});
-    }, element.rel ? 5000 : 1000);
+    }, 1000);
   }, true);
 `;
 

@@ -1,12 +1,17 @@
 /** The files that are loading or have loaded. */
 const loads = new Map<string, Promise<void>>();
 
-/** Leaves the script in the browser's cache, unless index.html already loads it. */
-const loadScript = async (address: string) => {
-  if (document.querySelector(`[src="${address}"], [rel=modulepreload][href="${address}"]`)) return;
+/** Leaves the script in the browser's cache. */
+const fetchScript = async (address: string) => {
   const response = await fetch(address);
   if (!response.ok) throw new Error(`${address}: ${response.status}`);
   await response.blob();
+};
+
+/** Skips scripts that index.html already loads. */
+const loadScript = async (address: string) => {
+  const element = `[src="${address}"], [rel=modulepreload][href="${address}"]`;
+  if (!document.querySelector(element)) await fetchScript(address);
 };
 
 /**
@@ -28,13 +33,35 @@ const loadStyles = (address: string) =>
     document.head.append(link);
   });
 
+const isStyles = (file: string) => file.endsWith('.css');
+
 const loadFile = (file: string) => {
-  const load = loads.get(file) ?? (file.endsWith('.css') ? loadStyles : loadScript)(`/${file}`);
+  const load = loads.get(file) ?? (isStyles(file) ? loadStyles : loadScript)(`/${file}`);
   loads.set(file, load);
   // The next call retries.
   load.catch(() => loads.delete(file));
   return load;
 };
+
+/** An `import()` that failed after its files had loaded. */
+export class ImportError extends Error {
+  constructor(
+    private readonly run: () => Promise<unknown>,
+    private readonly files: readonly string[],
+  ) {
+    super(`${files[0]} can't be imported`);
+  }
+
+  /** Reports whether the import fails again although its scripts can be fetched. Rejects if they can't. */
+  async isFinal() {
+    const scripts = this.files.filter((file) => !isStyles(file));
+    await Promise.all(scripts.map((file) => fetchScript(`/${file}`)));
+    return this.run().then(
+      () => false,
+      () => true,
+    );
+  }
+}
 
 /**
  * Runs an `import()` of the built client once all files that it needs have loaded. Before Chrome 156, a script that fails
@@ -46,9 +73,11 @@ export const importWithFiles = async <T>(
 ): Promise<T> => {
   try {
     await Promise.all(files.map(loadFile));
-    return await run();
+    return await run().catch(() => {
+      throw new ImportError(run, files);
+    });
   } catch (error) {
-    dispatchEvent(new Event('vite:preloadError'));
+    dispatchEvent(Object.assign(new Event('vite:preloadError'), { payload: error }));
     throw error;
   }
 };
