@@ -86,7 +86,7 @@ export const incomingMessages = {
     );
   },
 
-  /** Deletes the messages of a member who was removed from a group. */
+  /** Deletes what a member wrote in a group before being removed. */
   async deleteGroupUserMessage(login: ChatLogin, text: string) {
     if (!text) return;
     const { relationId, fromId, uuid, timeline } = readExpulsion(parseJson(text));
