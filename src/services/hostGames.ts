@@ -24,15 +24,23 @@ const readGameStatus = record({
 });
 type GameStatus = ReturnType<typeof readGameStatus>;
 
+let isChecking = false;
+
+/** Reports whether the host is still being asked which card games the device has. */
+export const isCheckingCardGames = () => isChecking;
+
 /**
  * Loads which card games the device has. Game 0 is the engine's base package, which all others need. A host that doesn't
  * answer has nothing to download.
  */
 export const checkCardGames = async (): Promise<readonly GameStatus[]> => {
+  isChecking = true;
   try {
     return asListOf(readGameStatus)((await HostShell.call('checkEgretStatus')) as Json);
   } catch {
     return [];
+  } finally {
+    isChecking = false;
   }
 };
 

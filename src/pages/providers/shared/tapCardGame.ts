@@ -1,4 +1,5 @@
 import { HostShell } from '../../../device/HostShell';
+import { isCheckingCardGames } from '../../../services/hostGames';
 import {
   ChessGameDownloadFailedAction,
   ChessGameDownloadPercentAction,
@@ -26,7 +27,10 @@ const download = async (gameType: number) => {
 export const tapCardGame = (gameType: number, checkOpenTime: boolean, lock: unknown = gameType) => {
   const percent = store.getState().chessGameDownloadPercent[gameType];
   if (!HostShell.isPresent) Modal.alert('棋牌游戏需要在手机客户端中运行，浏览器无法启动');
-  else if (percent === undefined) Modal.alert('游戏暂未开放，请稍后再试');
+  else if (percent === undefined)
+    Modal.alert(
+      isCheckingCardGames() ? '正在检查游戏版本更新，请稍后再试' : '游戏暂未开放，请稍后再试',
+    );
   else if (percent < 0) download(gameType);
   else if (percent < 100) Modal.alert('游戏正在下载中，请稍后再试');
   else if (performance.now() >= (locks.get(lock) ?? 0)) {
