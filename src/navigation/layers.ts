@@ -29,8 +29,8 @@ const moveBack = (steps: number) => {
   const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - steps];
   if (!navigation || !target) return history.go(-steps);
   const { committed, finished } = navigation.traverseTo(target.key);
-  // Chromium refuses if pages have opened while a reload was waiting for the server. It is already at the target then,
-  // although `history.state` names a later entry. One step back corrects that, and several could leave the client.
+  // If pages have opened during a reload, `history.state` can be one entry ahead of Chromium's list. Chromium then refuses
+  // to go where it already is. One step back brings both together, while several could leave the client.
   Promise.all([committed, finished]).catch(({ name }) => {
     if (name === 'InvalidStateError') history.back();
   });
