@@ -251,6 +251,22 @@ describe('the start', () => {
     await field('会员账号').waitFor();
   });
 
+  it('offers a retry if the files of a page never arrive', async () => {
+    await takePhone({ hasClock: true });
+    await page.addInitScript(() => Object.assign(window, { requestIdleCallback: () => 0 }));
+    await page.goto('/');
+    await hurryTo(homeTab());
+    const files = /Login-[^/]*\.(js|css)$/;
+    const requests: string[] = [];
+    await page.route(files, (route) => void requests.push(route.request().resourceType()));
+    await openTab('我的');
+    await expect.poll(() => requests.toSorted()).toEqual(['fetch', 'stylesheet']);
+    await page.clock.runFor(30_000);
+    await page.unroute(files);
+    await press('刷新');
+    await field('会员账号').waitFor();
+  });
+
   it.each(['showApp', 'Login'])(
     'reloads if the browser remembers that %s failed to load',
     async (file) => {
