@@ -290,6 +290,25 @@ describe('the start', () => {
     },
   );
 
+  it('opens a page although the browser has stored only a part of its code', async () => {
+    await takeBusyPhone();
+    await page.goto('/');
+    const types: string[] = [];
+    await page.route(/Login-[^/]*\.js$/, (route) => {
+      types.push(route.request().resourceType());
+      return types.length < 3
+        ? route.fulfill({ contentType: 'text/javascript', body: '{' })
+        : route.continue();
+    });
+    await page.evaluate(() => Object.assign(window, { isOld: true }));
+    await openTab('我的');
+    await page.waitForFunction(() => !('isOld' in window));
+    // The second download replaces the stored part.
+    expect(types).toEqual(['fetch', 'script', 'fetch']);
+    await openTab('我的');
+    await field('会员账号').waitFor();
+  });
+
   it('reloads after a release has removed files that it needs', async () => {
     await takeBusyPhone();
     await page.goto('/');
