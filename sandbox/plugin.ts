@@ -69,6 +69,13 @@ export const sandbox = (): Plugin => {
         if (file.startsWith(folder)) server.restart();
       });
     },
-    configurePreviewServer: serve,
+    configurePreviewServer(server) {
+      serve(server);
+      // Like production, where browsers don't ask again for a file that they have.
+      server.middlewares.use('/assets', (_, response, next) => {
+        response.setHeader('Cache-Control', 'max-age=31536000, immutable');
+        next();
+      });
+    },
   };
 };
