@@ -73,6 +73,10 @@ it('lets two members talk, revoke and delete messages', async () => {
   await see('在吗？');
   await see('以下为新消息');
   await send('在的');
+  turnTo(linxia);
+  await row('在的').locator('p').last().dispatchEvent('contextmenu');
+  await button('转发').waitFor();
+  turnTo(shenyu);
   await row('在的').locator('p').last().dispatchEvent('contextmenu');
   expect(await dialog().getByRole('button').allInnerTexts()).toEqual(
     expect.arrayContaining(['转发', '复制', '删除', '多选', '撤回', '取消']),
@@ -82,6 +86,8 @@ it('lets two members talk, revoke and delete messages', async () => {
   turnTo(linxia);
   await see('消息已被撤回');
   expect(await row('在的').count()).toBe(0);
+  await press('转发');
+  await seeToast('消息已被撤回');
 
   await send('第一');
   await send('第二');
