@@ -1,10 +1,11 @@
+import { isBeingBought } from '../../services/betting/submitOrders';
 import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
 import { openNotice } from './shared/openNotice';
 
-/** Continues at once if the cart is empty, otherwise only if the user agrees to clear it. */
+/** Continues at once if the cart is empty or already being bought, otherwise only if the user agrees to clear it. */
 export const leaveCart = (goOn: () => void) => {
-  if (store.getState().prepareOrderList.length === 0) {
+  if (store.getState().prepareOrderList.every(isBeingBought)) {
     goOn();
     return;
   }

@@ -10,7 +10,7 @@ import { PrepareOrderListAction } from '../../store/slices/prepareOrderList';
 import { store } from '../../store/store';
 import { renewBalance } from '../account/balance';
 import { awaitPayouts } from './awaitPayouts';
-import { submitOrders } from './submitOrders';
+import { isBeingBought, submitOrders } from './submitOrders';
 
 const { cipherKey } = getSettings();
 const lottery = LotteryInfo.fromJson({ id: 1033, code: 'ffk3' });
@@ -113,6 +113,16 @@ it('awaits the payouts for the buyer, who may have logged out before the answer'
   });
   await submitOrders(orders);
   expect(awaitPayouts).toHaveBeenCalledExactlyOnceWith(orders, '1');
+});
+
+it('knows which orders of the cart are being bought', async () => {
+  vi.stubGlobal('fetch', hang);
+  const submission = submitOrders(orders);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(cart.map(isBeingBought)).toEqual([true, true, false]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  await submission;
+  expect(cart.some(isBeingBought)).toBe(false);
 });
 
 it('sends all orders in one list', async () => {

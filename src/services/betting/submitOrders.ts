@@ -34,6 +34,13 @@ const kind = 'bet';
 /** Returns whether a purchase of bets is pending. */
 export const isBuyingBets = (pending?: readonly string[]) => isPaying(kind, pending);
 
+/** The orders of the last purchase. */
+let sentOrders: readonly PrepareOrder[] = [];
+
+/** Returns whether a pending purchase includes the order, so that it can't be withdrawn any more. */
+export const isBeingBought = ({ localId }: PrepareOrder) =>
+  isBuyingBets() && sentOrders.some((order) => order.localId === localId);
+
 /**
  * Buys bets. Once they are placed, or may be, removes their orders from the cart and renews the balance after each
  * draw.
@@ -54,6 +61,7 @@ export const submitPurchase = ({
       '网络异常，暂时无法确认是否投注成功。请先核对余额和投注记录中的“未开奖”，以免重复投注。',
     cost,
     async send() {
+      sentOrders = orders;
       const isPlaced = await buy().catch((error) => {
         if (!isRefusal(error)) throw error;
         throw new OapError(error.code, explainRefusal(error, refusal));
