@@ -246,8 +246,10 @@ it('keeps the history on a full phone, and stores the new messages once there is
   await page.reload();
   await openConversation('shenyu');
   await seeOwn();
+  // Leaves the client: once there is room, the open conversation would store the new messages as read.
+  await page.goto('/frame.html');
   await makeRoom();
-  await page.reload();
+  await page.goto('/');
   await openChat();
   await seeUnread(keptByOthers + 2);
   await openConversation('shenyu');
