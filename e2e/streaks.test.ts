@@ -97,6 +97,7 @@ it('lists streaks of the selected length or more, keeps them when a load fails, 
 
   await press('全部期数');
   await press('3期');
+  await expect.poll(listCounts).toEqual(['3', '3', '3']);
   await press('3期');
   const answer = await holdAnswer('get.lottery.longDragon.list');
   await press('6期');
@@ -109,7 +110,7 @@ it('lists streaks of the selected length or more, keeps them when a load fails, 
   await answer();
   await streaks().first().waitFor();
   expect(await countShorter()).toBe(0);
-  expect(listCounts()).toEqual(['3', '3', '6']);
+  expect(listCounts()).toEqual(['3', '3', '3', '6']);
 
   // New statistics arrive with the next draw.
   await control({ fault: 'refuse', method: 'get.lottery.longDragon.list', message: '系统繁忙' });

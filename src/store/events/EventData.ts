@@ -9,6 +9,8 @@ interface EventValues {
   globalAlertCallbackEvent: JsonMap;
   /** New long-streak statistics of a lottery. */
   lotteryLongDragonReleased: JsonMap;
+  /** The shortest streak to list. */
+  lotteryLongDragonQueryByExpect: number;
 }
 
 /** An event with a key and a value. */

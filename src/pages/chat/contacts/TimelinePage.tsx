@@ -34,7 +34,7 @@ export const TimelinePage = () => {
   return (
     <Tabs
       tabs={[
-        { value: 'streaks', label: '长龙统计', content: <LongDragonPage /> },
+        { value: 'streaks', label: '长龙统计', content: <LongDragonPage expectCount={3} /> },
         { value: 'winners', label: '盈利排行榜', content: <YesterdayWinRankingBody /> },
         ...webTab,
       ]}
