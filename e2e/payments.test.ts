@@ -73,9 +73,9 @@ describe('a bet', () => {
     const answer = await holdAnswer('save.lottery.order', { after: true });
     await press('立即购买');
     await expect.poll(() => countOrders('3||||')).toBe(1);
-    await control({ fault: 'refuse', code: 'expire_session', method: 'get.balance', times: 1 });
     await page.goBack();
     await arrive();
+    await control({ fault: 'refuse', code: 'expire_session', method: 'get.balance', times: 1 });
     // Another request may already have ended the session.
     await page
       .locator('footer')
